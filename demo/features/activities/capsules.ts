@@ -44,7 +44,7 @@ const PRIZES: readonly (readonly [reward: Reward, chance: number])[] = [
   [{ id: GOLD, num: 50_000 }, 4000],
 ];
 
-const capsule = (): ItemAmount => ({ ...weighted(PRIZES, ([, chance]) => chance)[0] });
+const capsule = (): ItemAmount => weighted(PRIZES, ([, chance]) => chance)[0];
 
 const capsules = (num: number): ItemAmount[] => Array.from({ length: num }, capsule);
 
@@ -174,10 +174,10 @@ function toys(activityId: number, tag: ActivityTag, name: string) {
   const packs = PACKS.map(([price, reward], i) => ({
     id: activityId,
     order: i + 1,
-    payid: product({ price, rewards: [{ ...reward }], bought }),
+    payid: product({ price, rewards: [reward], bought }),
     refresh: i === 0 ? 1 : '',
     limit_buy: i === 0 ? 1 : 5,
-    reward: [{ ...reward }],
+    reward: [reward],
   }));
   activity(
     {

@@ -204,7 +204,7 @@ export default feature({
         id,
         quality,
         name: `dispatch_name_${name + 1}`,
-        reward: rewardOf(mission).map((item) => ({ ...item })),
+        reward: rewardOf(mission),
         condition_base: [starCondition(Math.min(5, quality + 1))],
         condition_secondary: races.map(raceCondition),
         cost: costOf(mission),

@@ -397,7 +397,7 @@ export default feature({
         shop_freerefreshchance: chances,
         shop_freerefreshdelay: delay,
         shop_refreshlimit: paid,
-        shop_refreshcost: [{ ...REFRESH }],
+        shop_refreshcost: [REFRESH],
       })),
       shopSystem: SYSTEM.map(([item, num, coin, price], i) => ({
         id: i + 1,

@@ -149,9 +149,7 @@ export default feature({
     task: [
       ...day.tables.task.map((row): Row => {
         if (row.id === 108) return { ...row, quest_unlock_num: [109, 104], quest_unlock_desc: 'taskPrefab_hall' };
-        return CHESTS[DAILY].includes(Number(row.id))
-          ? { ...row, pilot_pass_exp: CHEST_POINTS.map((item) => ({ ...item })) }
-          : row;
+        return CHESTS[DAILY].includes(Number(row.id)) ? { ...row, pilot_pass_exp: CHEST_POINTS } : row;
       }),
       ...week.tables.task.map((row): Row => {
         return row.id === 203 ? { ...row, quest_unlock_num: [205], quest_unlock_desc: 'taskPrefab_guild' } : row;

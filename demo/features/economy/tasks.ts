@@ -71,7 +71,7 @@ export function tasks(
         quest_name: `task_${id}`,
         quest_desc: 'task_text',
         quest_unlock_num: [],
-        reward: reward.map((item) => ({ ...item })),
+        reward,
         target_ui,
       })),
     },

@@ -428,17 +428,17 @@ export default feature({
       desc: i === 0 ? 'travel_grade_auto' : 'travel_grade',
       automatic: i > 0 ? 1 : 0,
     })),
-    kingdom_travel_pit: PITS.map((reward, i) => ({ id: i + 1, reward: [{ ...reward }] })),
+    kingdom_travel_pit: PITS.map((reward, i) => ({ id: i + 1, reward: [reward] })),
     kingdom_travel_chest: BOXES.map(([type], i) => ({ id: i + 1, type, desc: `travel_box_${i + 1}` })),
     kingdom_travel_trader: OFFERS.map(([goods, price, discount], i) => ({
       id: i + 1,
-      commodity: [{ ...goods }],
-      price: [{ ...price }],
+      commodity: [goods],
+      price: [price],
       discount,
     })),
     kingdom_travel_luck: REELS.flatMap((reel, group) =>
       reel.map((cell, place): Row => {
-        const [reward, multiple] = typeof cell === 'number' ? [[], cell] : [[{ ...cell }], ''];
+        const [reward, multiple] = typeof cell === 'number' ? [[], cell] : [[cell], ''];
         return { id: luckOf(group, place), group: group + 1, reward, multiple };
       }),
     ),

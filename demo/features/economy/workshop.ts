@@ -6,7 +6,7 @@ import { between, int, listOf, shape, takes } from '../../args';
 import { Deed, tell } from '../../deeds';
 import { HOUR } from '../../durations';
 import { EXP, giveWithLevels } from '../../experience';
-import { type Cell, feature, type Row, refuse, table } from '../../feature';
+import { feature, type Row, refuse, table } from '../../feature';
 import { DIAMOND, GOLD, type ItemAmount, type Player } from '../../player';
 import { rightOf, topUpRight } from '../../privileges';
 import { givenAt, Way } from '../../sources';
@@ -44,8 +44,6 @@ const [ENERGY, RECORD, ALLOY] = [4, 1001, 1011];
 const RAISED = [GOLD, ENERGY];
 
 const numbers = (count: number) => Array.from({ length: count }, (_, i) => i + 1);
-const asCells = (items: readonly ItemAmount[]): Cell => items.map((item) => ({ ...item }));
-
 /** What a level produces in each minute. */
 const speedsAt = (level: number): ItemAmount[] => [
   { id: EXP, num: 3 * level - 1 },
@@ -316,12 +314,12 @@ export default feature({
     ),
     speed_handup_cost: numbers(MOST_SPEED_UPS)
       .slice(FREE_SPEED_UPS)
-      .map((time) => ({ time, cost: asCells([speedUpCost(time)]) })),
+      .map((time) => ({ time, cost: [speedUpCost(time)] })),
     event_quick_produce_config: [{ id: 1, ...ACTIVITY }],
     hangup_lev: numbers(TOP_LEVEL).map((lev) => ({
       lev,
-      hook_items: asCells(speedsAt(lev)),
-      lev_cost: asCells([upgradeCost(lev)]),
+      hook_items: speedsAt(lev),
+      lev_cost: [upgradeCost(lev)],
     })),
     hangup_sys: FACILITIES.map(([id, unlock, hook_item, hero]) => ({
       id,
@@ -347,7 +345,7 @@ export default feature({
     inv_team: FINDS.map(({ floors, items }, i) => ({
       id: i + 1,
       virtual_drill_floor: floors,
-      reward_show: asCells(items),
+      reward_show: items,
     })),
     inv_team_item: [{ item: LOCKED, system_open: ASSEMBLY, desc: 'workshop_lockedItem' }],
   },

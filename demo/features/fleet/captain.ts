@@ -117,7 +117,7 @@ export default feature({
         cost: [{ id: MERIT, num: 300 * step }],
         attr: atStep(step),
         ship_skill_storey: step > 13 ? 0 : Math.min(9, Math.ceil((step * 9) / 13)),
-        reward: rewardAt(step).map((item) => ({ ...item })),
+        reward: rewardAt(step),
       };
     }),
     player_lv: Array.from({ length: 120 }, (_, i) => ({ lv: i + 1, attr: atLevel(i + 1) })),

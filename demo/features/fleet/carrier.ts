@@ -278,7 +278,7 @@ export default feature({
       lev,
       big_lev: Math.floor(lev / STEPS) + 1,
       small_lev: lev % STEPS,
-      cost: costOf(lev).map((item) => ({ ...item })),
+      cost: costOf(lev),
       attr: trained(lev),
     })),
     C_skillActive: tree.filter(({ kind }) => kind === 0).map(({ id, tech }) => lookOf(castOf(id), CASTS[tech][2])),

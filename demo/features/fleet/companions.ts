@@ -86,7 +86,6 @@ const SKILLS: readonly NamedAbility[] = [
 const skillId = (skill: number, star: number): number => 98_000 + skill * 10 + star;
 
 const upTo = (top: number): number[] => Array.from({ length: top + 1 }, (_, i) => i);
-const cell = (items: readonly ItemAmount[]): Cell => items.map((item) => ({ ...item }));
 const levelCost = (color: number, level: number): ItemAmount[] => [{ id: FUEL, num: (color - 2) * 10 * level }];
 const stepCost = (color: number, step: number): ItemAmount[] => [{ id: CORE, num: (color - 2) * (step + 1) }];
 const starCost = (parts: number, star: number): ItemAmount[] => [{ id: parts, num: 10 * (star + 1) }];
@@ -282,8 +281,8 @@ export default feature({
       star: TOP_STAR,
       step: TOP_STEP,
       upgrade_lev_max: TOP_STRENGTH,
-      unlock_cost: cell([{ id: parts, num: count }]),
-      upgrade_cost: cell(strengthCost(color)),
+      unlock_cost: [{ id: parts, num: count }],
+      upgrade_cost: strengthCost(color),
     })),
     pibro_lev: COLORS.flatMap((color) =>
       upTo(TOP_LEVEL).map((lev) => ({
@@ -291,7 +290,7 @@ export default feature({
         lev,
         score: LEVEL_SCORE * (color - 2) * lev,
         attr: ofLevel(color, lev) as Cell,
-        need: lev < TOP_LEVEL ? cell(levelCost(color, lev)) : [],
+        need: lev < TOP_LEVEL ? levelCost(color, lev) : [],
       })),
     ),
     pibro_star: ROBOTS.flatMap(([id, color, parts, , , , skill]) =>
@@ -301,7 +300,7 @@ export default feature({
         score: STAR_SCORE * (color - 2) * lev,
         skill: skillId(skill, lev),
         attr: ofStar(color, lev) as Cell,
-        need: lev < TOP_STAR ? cell(starCost(parts, lev)) : [],
+        need: lev < TOP_STAR ? starCost(parts, lev) : [],
       })),
     ),
     pibro_step: COLORS.flatMap((color) =>
@@ -310,7 +309,7 @@ export default feature({
         lev,
         score: STEP_SCORE * (color - 2) * lev,
         percent: percentOf(lev),
-        need: lev < TOP_STEP ? cell(stepCost(color, lev)) : [],
+        need: lev < TOP_STEP ? stepCost(color, lev) : [],
       })),
     ),
     pibro_upgrade: GROUPS.flatMap((_, i) =>

@@ -271,7 +271,7 @@ export default feature({
     reinforce_robot_make: ROBOTS.map(([id, quality, kind], i) => ({
       id,
       quality,
-      cost: costOf(id).map((item) => ({ ...item })),
+      cost: costOf(id),
       label: PURPOSES[kind].map((purpose) => `robot_${purpose}`),
       inherit: isAlone(i) ? 2 : 1,
       max_star: MAX_STAR,

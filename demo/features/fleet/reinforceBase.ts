@@ -160,7 +160,7 @@ export default feature({
       value: [],
       reinforce_convert: shareAt(lev),
       hero_convert: bonusAt(lev),
-      cost: lev ? costOf(lev - 1).map((item) => ({ ...item })) : [],
+      cost: lev ? costOf(lev - 1) : [],
     })),
     reinforce_team: BONDS.flatMap(([one, other], i) =>
       [one, other].map((id) => ({ id, team: i + 1, team_name: `reinforce_bond${i + 1}` })),

@@ -196,7 +196,7 @@ export default feature({
         return {
           type,
           lev,
-          cost: costOf(lev).map((item) => ({ ...item })),
+          cost: costOf(lev),
           skill_id: SLOTS.map((_, s) => skillId(type, s + 1, Math.max(1, opened(s + 1, lev)))),
           show_skill: skills.filter(({ tactic, unlock }) => tactic === type && unlock === lev).map(({ id }) => id),
           attr: gainsOf(type, lev),

@@ -548,7 +548,7 @@ export default feature({
       submaster_limit: [MOST[2]],
       offical_limit: [MOST[3]],
       guild_dismiss_time: [3],
-      create_guild_diamond_cost: [{ ...PRICE }],
+      create_guild_diamond_cost: [PRICE],
       create_guild_vip_limit: [FOUNDER_VIP],
       guild_name_length_min: [4],
       guild_name_length_max: [14],

@@ -484,7 +484,7 @@ export default feature({
       { id, slot_id: ENDLESS.split('-').map(Number), slot_type: 4, default: 0, name: '' },
     ]),
     guild_adv_enemy: enemies.map((enemy) => ({ ...enemy, score: [20, 35, 50] })),
-    guild_adv_treasure: TREASURES.map((reward, i) => ({ id: i + 1, type: 1, value: [{ ...reward }] })),
+    guild_adv_treasure: TREASURES.map((reward, i) => ({ id: i + 1, type: 1, value: [reward] })),
     guild_adv_buff: BUFFS.map(({ id, attribute, does }) => ({
       id,
       value: [{ [attribute]: 100 * Number(does.by) }],

@@ -259,7 +259,7 @@ export default feature({
       daily_challenge_pay_chance: [PRICES.length],
       daily_challenge_cost: PRICES.map((num) => ({ id: DIAMOND, num })),
       daily_boss_defeat_limit: [BEATEN_MANY],
-      atk_buff_cost: [{ ...SUPPORT }],
+      atk_buff_cost: [SUPPORT],
       atk_buff_last: [2],
       atk_buff_effect: [added([SUPPORTED])],
       atk_buff_stack_limit: [SUPPORT_MOST],

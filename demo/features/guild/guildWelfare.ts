@@ -232,7 +232,7 @@ export default feature({
       person_limit_num,
       guild_limit_num,
       payid: payIds[i],
-      sender_reward: price ? senderReward(price).map((item) => ({ ...item })) : [],
+      sender_reward: price ? senderReward(price) : [],
     })),
   },
 

@@ -316,7 +316,7 @@ export default feature({
       rarity: i + 1,
       name: `interior_${i + 1}`,
       needed_time: hours * 3600,
-      reward: rewardOf(i + 1).map((item) => ({ ...item })),
+      reward: rewardOf(i + 1),
     })),
     guildPoliticQuestConfig: [
       { id: 'refresh_cost_single', value: [REFRESH_PRICE] },

@@ -9,7 +9,7 @@ import { chief, groupCombat, monsters, npcGroup } from '../../battle/monsters';
 import { otherTeam, playerTeams } from '../../battle/teams';
 import { Deed, tell, whenTold } from '../../deeds';
 import { EXP, expOf, giveWithLevels } from '../../experience';
-import { type Cell, feature, type Row, refuse, table } from '../../feature';
+import { feature, type Row, refuse, table } from '../../feature';
 import { equalsOf } from '../../others';
 import { DIAMOND, GOLD, type ItemAmount, type Player } from '../../player';
 import { givenAt, Way } from '../../sources';
@@ -150,8 +150,6 @@ const rewardsOf = (chapter: number, lev: number): ItemAmount[] => [
   ...findsAt(chapter, lev),
 ];
 
-const asCells = (items: readonly ItemAmount[]): Cell => items.map(({ id, num }) => ({ id, num }));
-
 function stageRow(chapter: number, lev: number): Row {
   const place = PLACES.findIndex(({ levs }) => levs.includes(lev));
   return {
@@ -174,8 +172,8 @@ function stageRow(chapter: number, lev: number): Row {
     boss: lev === lastOf(chapter) ? 1 : 0,
     mapid: fieldOf(BATTLE_SCENE.MAIN, chapter),
     fighting_power: groupCombat(enemiesAt(chapter, lev)),
-    principal_win_reward: asCells(rewardsOf(chapter, lev)),
-    repeat_win_reward: asCells([{ id: GOLD, num: 1_000 }]),
+    principal_win_reward: rewardsOf(chapter, lev),
+    repeat_win_reward: [{ id: GOLD, num: 1_000 }],
   };
 }
 
@@ -308,13 +306,13 @@ const MILESTONES: Row[] = numbers(CHAPTERS).flatMap((chapter) => [
   {
     id: idOf(chapter, 5),
     type: 2,
-    reward: asCells([
+    reward: [
       { id: DIAMOND, num: 100 },
       { id: GOLD, num: chapter * 5_000 },
-    ]),
+    ],
   },
   ...(chapter % 4 === 1
-    ? [{ id: idOf(chapter, 10), type: 1, reward: asCells([{ id: PREMIUM_TICKET, num: 2 * chapter }]) }]
+    ? [{ id: idOf(chapter, 10), type: 1, reward: [{ id: PREMIUM_TICKET, num: 2 * chapter }] }]
     : []),
 ]);
 
@@ -443,7 +441,7 @@ export default feature({
         skill_id: monsters.find(({ bid }) => bid === RESCUE.ally)!.activeSkill,
       },
     ],
-    online_reward: ONLINE.map(({ reward, ...row }) => ({ ...row, reward: asCells(reward) })),
+    online_reward: ONLINE,
     system_open: table(
       ['id', 'condition', 'icon', 'text'],
       [
@@ -460,7 +458,7 @@ export default feature({
       ],
     ),
     hangup_lev: numbers(CHAPTERS).flatMap((chapter) =>
-      numbers(lastOf(chapter)).map((lev) => ({ id: idOf(chapter, lev), hook_items: asCells(yieldAt(chapter)) })),
+      numbers(lastOf(chapter)).map((lev) => ({ id: idOf(chapter, lev), hook_items: yieldAt(chapter) })),
     ),
   },
 

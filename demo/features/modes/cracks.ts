@@ -182,12 +182,12 @@ export default feature({
         chapter_id: i + 1,
         max_lev: LEVELS,
         star_num,
-        star_reward: starReward(i + 1, star_num).map((item) => ({ ...item })),
+        star_reward: starReward(i + 1, star_num),
       })),
     ).flat(),
     fb_cracks_reward: Array.from({ length: CHAPTERS }, (_, i) => ({
       chapter_id: i + 1,
-      reward: chapterReward(i + 1).map((item) => ({ ...item })),
+      reward: chapterReward(i + 1),
     })),
   },
 

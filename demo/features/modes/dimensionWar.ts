@@ -355,16 +355,16 @@ export default feature({
       name: `dimensionWar_node${id}`,
       icon,
       mapid: fieldOf(SCENE),
-      reward_list: PRIZES[star].map((item) => ({ ...item })),
+      reward_list: PRIZES[star],
     })),
     dimensionWar_config: [
       { name: 'planes_reward_rate', value: [3, 4].map((difficulty) => 10 * RATES[difficulty][REWARDS]) },
       { name: 'planes_challenge_rate', value: [3, 4].map((difficulty) => 10 * RATES[difficulty][ENEMIES]) },
       { name: 'planes_difficult_max_power', value: [900_000] },
       { name: 'planes_update_day', value: [STAYS] },
-      { name: 'planes_forever_rock_itemid', value: [{ ...USE }] },
+      { name: 'planes_forever_rock_itemid', value: [USE] },
     ],
-    dimensionWar_star: BOXES.map((star) => ({ star, reward: boxReward(star).map((item) => ({ ...item })) })),
+    dimensionWar_star: BOXES.map((star) => ({ star, reward: boxReward(star) })),
     dimensionWar_shop: ROWS.flatMap((_, column) =>
       offersIn(column + 1).map((id, i) => {
         const [itemID, item_num, price, discount] = OFFERS[i];

@@ -250,14 +250,12 @@ export default feature({
     }),
     fb_hunt_reward: Object.entries(REWARDS).map(([type, reward]) => ({
       event_type: Number(type),
-      reward: reward.map((item) => ({ ...item })),
+      reward,
     })),
-    fb_hunt_hang: GRADES.flatMap((lev) =>
-      [1, 2, 3, 4].map((map_id) => ({ lev, map_id, item: idle(lev, map_id).map((item) => ({ ...item })) })),
-    ),
+    fb_hunt_hang: GRADES.flatMap((lev) => [1, 2, 3, 4].map((map_id) => ({ lev, map_id, item: idle(lev, map_id) }))),
     fb_hunt_camplev: RACES.flatMap((race) =>
       Array.from({ length: CAMP_LEVELS + 1 }, (_, lev) => {
-        const cost = campCost(lev).map((item) => ({ ...item }));
+        const cost = campCost(lev);
         return { lev, race, hp_max_per: PER_LEVEL * lev, atk_per: PER_LEVEL * lev, cost };
       }),
     ),

@@ -266,7 +266,7 @@ export default feature({
       quest_desc: `hunt_task${id}`,
       quest_unlock_num: [],
       target_ui: 0,
-      reward: reward.map((item) => ({ ...item })),
+      reward,
     })),
     fb_hunt_task: GRADES.flatMap((lev) =>
       TASKS.map(({ id, fetter }) => ({ lev, task_id: [id], add_buff_num: fetter })),

@@ -179,7 +179,7 @@ export default feature({
 
   tables: {
     item: stuff.tables.item,
-    heroDataItem: DATA.map(([item_id, , , , , , add, add_limit]) => ({ item_id, add_stats: [{ ...add }], add_limit })),
+    heroDataItem: DATA.map(([item_id, , , , , , add, add_limit]) => ({ item_id, add_stats: [add], add_limit })),
     heroDataLevelSingle: Array.from({ length: TOP_DATA }, (_, i) => ({ id: i + 1, level_up_need: dataNeed(i + 1) })),
     heroDataReward: UNITS.map(([id]) => ({ id, data_level: REWARDED, data_reward: REWARDED.map(dataReward) })),
     heroalbum: UNITS.flatMap(([hero_id, , , rarity]) =>

@@ -205,7 +205,7 @@ export default feature({
       Array.from({ length: TOP_LEVEL }, (_, i) => ({
         type,
         grade: i + 1,
-        need: priceOf(type, i + 1).map((item) => ({ ...item })),
+        need: priceOf(type, i + 1),
       })),
     ),
     exclusiveUpgradeAtt: CORES.flatMap((group) =>

@@ -149,7 +149,7 @@ export default feature({
         type: track + 1,
         steps_lev: i + 1,
         hall_lev: levelOfStep(i + 1),
-        need: stepCost(i + 1).map((item) => ({ ...item })),
+        need: stepCost(i + 1),
         attr: trackAt(track + 1, i + 1),
       })),
     ),

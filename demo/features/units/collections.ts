@@ -171,7 +171,7 @@ const packs = PACKS.map(([kind, type, price, num], i) => {
     pack_type: kind,
     group: kind === 2 ? 1 : 0,
     name: `collect_pack${id}`,
-    reward: reward.map((item) => ({ ...item })),
+    reward,
     num,
     type,
     pay,
@@ -208,22 +208,20 @@ const THEMES = (
     [3, 1, 10],
     [2, 0, 2_000],
   ] as const
-).map(
-  ([sustain_day, own, num], i): ThemeRow => ({
-    id: i + 1,
-    group: 1,
-    order: i + 1,
-    sustain_day,
-    count: own,
-    num,
-    name: `theme_${i + 1}`,
-    task: own ? 'theme_ownTask' : 'theme_allTask',
-    reward: [
-      { id: THEME_TICKET, num: 2 },
-      { id: DIAMOND, num: 100 },
-    ],
-  }),
-);
+).map(([sustain_day, own, num], i) => ({
+  id: i + 1,
+  group: 1,
+  order: i + 1,
+  sustain_day,
+  count: own,
+  num,
+  name: `theme_${i + 1}`,
+  task: own ? 'theme_ownTask' : 'theme_allTask',
+  reward: [
+    { id: THEME_TICKET, num: 2 },
+    { id: DIAMOND, num: 100 },
+  ],
+}));
 const GROUP_DAYS = sumBy(THEMES, ({ sustain_day }) => sustain_day);
 /** How far the group has come when the server starts. */
 const DAYS_GONE = 3;
@@ -461,7 +459,7 @@ export default feature({
         (_, i): Row => ({
           id,
           star: i + 1,
-          need: starCost(id, i + 1).map((item) => ({ ...item })),
+          need: starCost(id, i + 1),
           star_pram: gainOf(room, quality, i + 1),
           skill: '',
           desc: `collect_gain${room}`,
@@ -486,7 +484,7 @@ export default feature({
       (_, lev): Row => ({
         type: CLUB,
         lev,
-        need: lev ? clubCost(lev).map((item) => ({ ...item })) : [],
+        need: lev ? clubCost(lev) : [],
         need_art: clubScore(lev),
         need_culture: clubScore(lev),
         need_practical: clubScore(lev),
@@ -517,12 +515,9 @@ export default feature({
       five_need: [{ id: THEME_TICKET, num: 5 }],
     })),
     collect_jackpot: PIECES.map(([id, group], i) => ({ group, open_day: 1, reward: [{ id, num: 1 }], sort: i })),
-    collect_raffle_num: COUNT_REWARDS.map(([num, item]) => ({ num, reward: [{ ...item }] })),
+    collect_raffle_num: COUNT_REWARDS.map(([num, item]) => ({ num, reward: [item] })),
     collect_pack: packs,
-    expedition_theme_group: THEMES.map(({ reward, ...theme }) => ({
-      ...theme,
-      reward: reward.map((item) => ({ ...item })),
-    })),
+    expedition_theme_group: THEMES,
   },
 
   codes: {

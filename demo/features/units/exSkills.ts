@@ -146,7 +146,7 @@ export default feature({
           ex_id,
           lev,
           m_lev,
-          cost: priceOf(lev, m_lev).map((item) => ({ ...item })),
+          cost: priceOf(lev, m_lev),
           hero_cost: [],
           camp_cost: m_lev === STEPS ? [{ camp: race, star: 3, num: 1 }] : [],
         };

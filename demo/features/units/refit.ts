@@ -119,7 +119,7 @@ export default feature({
   tables: {
     ...stuff.tables,
     awaken: UNITS.filter(([, , , rarity]) => rarity === 5).map(([id]) => ({ id })),
-    awaken_config: [{ id: 'reset_need_item', value: [{ ...RESET }] }],
+    awaken_config: [{ id: 'reset_need_item', value: [RESET] }],
     awaken_skill: [1, 2].flatMap((type) =>
       SKILLS.map(([id, lv_max, num, preconditions, show, , , ...attributes]) => ({
         id,

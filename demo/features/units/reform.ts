@@ -207,12 +207,12 @@ const rowsOf = (group: Group, index: number): Row[] =>
     icon: `reform_${index + 1}`,
     name: `reform_${index + 1}`,
     desc: textOf(index, lev),
-    cost: lev < group.levels ? priceOf(group, lev).map((item) => ({ ...item })) : '',
+    cost: lev < group.levels ? priceOf(group, lev) : '',
     pre_group: group.pre ?? '',
     total_lev: group.sum ?? '',
     shop_type: 1,
     return_loss: [{ id: DIAMOND, num: 50 }],
-    reset_item: lev ? spent(group, lev).map((item) => ({ ...item })) : [],
+    reset_item: lev ? spent(group, lev) : [],
   }));
 
 function spent(group: Group, level: number): ItemAmount[] {

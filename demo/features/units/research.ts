@@ -162,13 +162,13 @@ export default feature({
     experiment_slot: LEVELS.map((level, i) => ({
       id: i + 1,
       level,
-      cost: permits(i + 1).map((item) => ({ ...item })),
+      cost: permits(i + 1),
     })),
     experiment_type: FIELDS.map(([item, level, , price], i) => ({
       id: i + 1,
       item,
       item_rand: [...CHANCES],
-      cost: [{ ...price }],
+      cost: [price],
       level,
       lock_des: `reserch_lock${i + 1}`,
     })),

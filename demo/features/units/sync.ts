@@ -289,12 +289,12 @@ export default feature({
     })),
     syncLevelCost: Array.from({ length: LAST_LEVEL - FIRST_LEVEL + 1 }, (_, i) => {
       const id = FIRST_LEVEL + i;
-      return { id, cost_item: id < LAST_LEVEL ? levelCost(id).map((item) => ({ ...item })) : [], value: gainOf(id) };
+      return { id, cost_item: id < LAST_LEVEL ? levelCost(id) : [], value: gainOf(id) };
     }),
     syncBonus: Array.from({ length: LAST_LINK }, (_, i) => ({
       id: i + 1,
       ...linkAt(i + 1),
-      cost_item: i + 1 < LAST_LINK ? linkCost(i + 1).map((item) => ({ ...item })) : [],
+      cost_item: i + 1 < LAST_LINK ? linkCost(i + 1) : [],
     })),
     syncConfig: [
       { id: 'slot_cooldown', name: [COOL_DOWN] },

@@ -27,7 +27,7 @@ const CATCH: readonly (readonly [Reward, chance: number])[] = [
   [{ id: 1002, num: 3 }, 30],
   [{ id: GOLD, num: 5_000 }, 40],
 ];
-const journey = (): ItemAmount => ({ ...weighted(CATCH, ([, chance]) => chance)[0] });
+const journey = (): ItemAmount => weighted(CATCH, ([, chance]) => chance)[0];
 
 /** Round by round: how many journeys the rewards take, and the best one. It comes with the last, as players are promised. */
 const ROUNDS: readonly (readonly [needs: readonly number[], best: Reward])[] = [

@@ -55,8 +55,7 @@ const grands: readonly (readonly [Reward, times: number])[] = [
 
 const groupsOf = (floor: number) =>
   floors[floor - 1].groups.map(([reward, below], i) => ({ id: floor * 10 + i + 1, reward, below }));
-const grandsOf = (floor: number) =>
-  grands.map(([item, times], i) => ({ id: 900 + floor * 10 + i + 1, item: { ...item }, times }));
+const grandsOf = (floor: number) => grands.map(([item, times], i) => ({ id: 900 + floor * 10 + i + 1, item, times }));
 const everyFloor = floors.map((_, i) => i + 1);
 
 interface Table {

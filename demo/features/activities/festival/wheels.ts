@@ -118,7 +118,7 @@ export function wheel(tag: ActivityTag, name: string, pools: readonly number[]):
             sure >= SURE && rewardId1 && isLeft(rewardId1) ? rewardId1 : weighted(open, ([, chance]) => chance)[0];
           if (id === rewardId1) sure = 0;
           won[id] = (won[id] ?? 0) + 1;
-          rewards.push({ ...entries[id - 1][1] });
+          rewards.push(entries[id - 1][1]);
         }
         return {
           state: {
