@@ -54,7 +54,7 @@ const OTHERWISE = {
   'names a player anew': [1104],
   'stands in for units that a star takes': [1072, 1073, 1074],
   'moves on the board of the travels, and counts there': [16, 21, 22],
-  'counts for boxes and passes': [11, 1902, 1903, 1904],
+  'counts for boxes and passes': [11, 1901, 1902, 1903, 1904],
   'is sold in other cities': [2801, 2802, 2803, 2804, 2805],
   'is read in the atlas': [2601, 2602, 2603, 2604, 2605, 2606],
   'opens the expedition': [8951],
