@@ -44,7 +44,7 @@ test.each<[string, { bag?: object; user?: object; battle?: Partial<Battle> }, Ef
   [
     'a reform, by its level',
     { bag: unit({ reformMap: { 2: { groupId: 17 } } }) },
-    { when: 'hit', what: 'atk', lowers: true, whom: 'target', by: 9, lasts: 1 },
+    { when: 'hit', what: 'atk', lowers: true, whom: 'target', by: 9, lasts: 2 },
   ],
   ['the tactic of its line-up', { battle: { tacticsType: 1 } }, { what: 'damage', by: 14, rounds: [1, 1] }],
   [
@@ -147,4 +147,14 @@ test.each<[string, Effect, keyof ReturnType<typeof didWith>, 'more' | 'less' | '
 test('skills that do the same at the same moment add up', () => {
   const effect: Effect = { when: 'hit', what: 'atk', by: 20 };
   expect(didWith([effect, { ...effect }]).dealt).toBeGreaterThan(didWith([effect]).dealt * 1.05);
+});
+
+test('what a reform lets attacks take from their targets counts also if these had their turns before', () => {
+  const player = new World().player('captain');
+  player.changeBag(unit({ reformMap: { 2: { groupId: 17 } } }) as Partial<BagData>);
+  const [weakens] = effectsOf(player, player.data.bagData.heroMap.h_1, { scene: 1 }).filter(
+    ({ when, what }) => when === 'hit' && what === 'atk',
+  );
+  const slow: Effect = { what: 'speed', by: 90, lowers: true };
+  expect(didWith([slow, { ...weakens, by: 40 }]).taken).toBeLessThan(didWith([slow]).taken * 0.95);
 });

@@ -66,7 +66,10 @@ const ATTRIBUTES = [
   ],
 ] as const;
 
-/** A unit has one of these. */
+/**
+ * A unit has one of these. What its attacks leave on others stays for a second round: in the first these may have had
+ * their turns.
+ */
 const ADDED: readonly NamedAbility[] = [
   {
     names: ['追击指令', 'Pursuit'],
@@ -75,13 +78,13 @@ const ADDED: readonly NamedAbility[] = [
   },
   {
     names: ['压制射击', 'Suppression'],
-    text: ['攻击使目标的攻击降低{0}%，持续一回合。', 'Its attacks take {0}% of the target’s attack for a round.'],
-    does: { when: 'hit', what: 'atk', lowers: true, whom: 'target', by: 'x/2+5', lasts: 1 },
+    text: ['攻击使目标的攻击降低{0}%，持续两回合。', 'Its attacks take {0}% of the target’s attack for two rounds.'],
+    does: { when: 'hit', what: 'atk', lowers: true, whom: 'target', by: 'x/2+5', lasts: 2 },
   },
   {
     names: ['电磁干扰', 'Jamming'],
-    text: ['攻击使目标的速度降低{0}%，持续一回合。', 'Its attacks take {0}% of the target’s speed for a round.'],
-    does: { when: 'hit', what: 'speed', lowers: true, whom: 'target', by: 'x+5', lasts: 1 },
+    text: ['攻击使目标的速度降低{0}%，持续两回合。', 'Its attacks take {0}% of the target’s speed for two rounds.'],
+    does: { when: 'hit', what: 'speed', lowers: true, whom: 'target', by: 'x+5', lasts: 2 },
   },
   {
     names: ['烟幕掩护', 'Smoke'],
