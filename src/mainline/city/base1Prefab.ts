@@ -1,4 +1,5 @@
 import { DIAMOND, GOLD } from '@/core/currency';
+import type { AppEvents } from '@/core/EventManager';
 import { Invoke } from '@/core/services';
 import { asWritten } from '@/core/written';
 import '@/player/Reminder';
@@ -11,7 +12,7 @@ import { isComponentValid } from '@/core/GameDecorator';
 import { isFirstPayOpen } from '@/economy/gifts/firstPay/firstPayHelper';
 import { specialGiftHelper } from '@/economy/gifts/special/specialGiftHelper';
 import { midasPrefabHelper } from '@/economy/midas/midasPrefabHelper';
-import { component, type Listener, type Node, NodeEvent, TouchType } from '@/engine';
+import { component, type Emitter, type Node, NodeEvent, TouchType } from '@/engine';
 import { tween } from '@/engine/tween';
 import { MAIN_LINE } from '@/guidance/navigation/areas';
 import type { pvpPointsRaceUserInfo } from '@/modes/card/pvpPointsRaceUserInfo';
@@ -123,9 +124,9 @@ export class base1Prefab extends Diza {
   }
 
   private listen(): void {
-    const on = (event: Event, react: Listener) => Invoke.Event.on(event, react, this);
+    const on: AppEvents['on'] = (event, react) => (Invoke.Event as Emitter).on(event, react, this);
     on(Event.MAINPAGECHATNEWS, this.onChatMsgRecordEvent);
-    on(Event.CHATTYPEDATA_UPDATE, (change: string) => change === 'friendAddBlack' && this.showLastMessages());
+    on(Event.CHATTYPEDATA_UPDATE, (change) => change === 'friendAddBlack' && this.showLastMessages());
     on(Event.CHANGE_USERINFO, this.updateUser);
     on(Event.change_userData, this.onUserChange);
     on(Event.login_succ, this.updateUI);
