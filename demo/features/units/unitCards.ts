@@ -38,7 +38,7 @@ export default feature({
       `Takes damage at the end of each of the next <color=#ffd27a>${BURNS.lasts}</color> rounds; a unit burns only once at a time.`,
     ],
     skillAffix_3: ['追击', 'Pursuit'],
-    skillAffix_3_text: ['立即对同一目标再次进行普通攻击。', 'Attacks the same target once more at once.'],
+    skillAffix_3_text: ['立即以同样的威力再次攻击。', 'Attacks once more at once, as hard as before.'],
 
     '1_hero_rarity_1': ['普通级机体', 'Common units'],
     '1_hero_rarity_2': ['精良级机体', 'Fine units'],
