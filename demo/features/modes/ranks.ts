@@ -12,6 +12,7 @@ import { daily, keptFor } from '../../periods';
 import { DIAMOND, GOLD, type Player } from '../../player';
 import { asNow, players, ranking, rankingOf, rankings } from '../../rankings';
 import { combatNow } from '../app/account';
+import { openDay } from '../app/servers';
 
 /*
  * What all rankings share: who is liked in them, and the milestones that somebody has to reach first. Those of a mode
@@ -119,9 +120,10 @@ function reachedBy(player: Player): Map<number, Reacher> {
     for (const [i, figure] of figures.entries()) {
       const id = idOf(type, i);
       if (!first || reached.has(id) || Number(first.integral) < figure) continue;
-      const { userId = 0, nickname, flag } = first;
-      // The others were there before the player came.
-      const createTime = Date.now() - (userId === player.userId ? 0 : (40 - (id % 40)) * DAY);
+      const { userId = 0, nickname, flag, gameId } = first;
+      // The others were there before the player came, but not before their server.
+      const daysAgo = userId === player.userId ? 0 : Math.min(40 - (id % 40), openDay(`${gameId}`) - 1);
+      const createTime = Date.now() - daysAgo * DAY;
       reached.set(id, { userId, nickname, flag, createTime });
     }
   }
