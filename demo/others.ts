@@ -65,6 +65,9 @@ const CADETS = ['Wren', '小满', 'Piper', '拾光', 'Rook', '白露', 'Finch', 
 /** Everybody, the strongest first. */
 export const PLAYERS = [...OTHERS, ...CADETS];
 
+/** The level of somebody with this combat, as these have it. */
+export const levelAt = (combat: number): number => PLAYERS.find((one) => one.combat <= combat)?.level ?? 1;
+
 /** The five whose combat is nearest to this. */
 export const equalsOf = (combat: number): FriendRecord[] =>
   sortBy(PLAYERS, [(one) => Math.abs(one.combat - combat)]).slice(0, 5);

@@ -44,6 +44,11 @@ test.each([
   expect(others.filter(({ userData }) => userData!.level! < 60)).toEqual([]);
 });
 
+test('newcomers meet commanders in guilds whose level fits their power', () => {
+  const { level, combat } = personBy(new World().player('newcomer'), 7000)!;
+  expect([level < 10, combat < 20_000]).toEqual([true, true]);
+});
+
 test('whoever was refused doesn’t apply again', () => {
   vi.useFakeTimers({ toFake: ['Date'] });
   const player = founder({ automaticJoin: 0 });

@@ -11,7 +11,7 @@ import { strengthInGuilds } from '../../guildWar/measure';
 import { later } from '../../later';
 import { forMembers, NO_GUILD } from '../../members';
 import { DELETED, merge } from '../../merge';
-import { OTHERS, oneOfMany } from '../../others';
+import { levelAt, OTHERS, oneOfMany } from '../../others';
 import { meets, type Person, personBy } from '../../people';
 import { forever, keptFor } from '../../periods';
 import { DIAMOND, type Player } from '../../player';
@@ -110,12 +110,23 @@ const memberOf = (player: Player, userId: number, i: number, position = POSITION
   return { userId, position, userActive: 5200 - (i % 20) * 230, userData: briefOf(personBy(player, userId)!) };
 };
 
+/** The level that the player's guild took when somebody wanted to be in it. */
+const tookLevel = keptFor(forever, () => new Map<number, number>());
+
+/** The level that commanders have with so much combat, or that somebody's guild takes. */
+function levelIn(player: Player, i: number, combat: number): number {
+  const userId = FIRST + i;
+  const [guildId, , , , , , limitLevel] = GUILDS[Math.floor(i / SEATS)];
+  const least = homes.get(guildId)!.includes(userId) ? limitLevel : (tookLevel(player).get(userId) ?? 1);
+  return Math.max(least, Math.min(oneInGuilds(i).level, levelAt(combat)));
+}
+
 meets((player, userId) => {
   const i = userId - FIRST;
   if (i < 0 || i >= SEATS * GUILDS.length) return undefined;
   const [guildId] = GUILDS[Math.floor(i / SEATS)];
   const combat = Math.round(strengthInGuilds(player) * (1.1 - (i % 24) * 0.025));
-  return { ...oneInGuilds(i), combat, gameId: serverOf(player, guildId) };
+  return { ...oneInGuilds(i), level: levelIn(player, i, combat), combat, gameId: serverOf(player, guildId) };
 });
 
 /** The player may have let somebody into a guild, or expelled him. */
@@ -372,6 +383,7 @@ function attract(player: Player): void {
   if (free.length === 0) return;
   // Who looks for a guild has been there lately.
   const { userId } = sample(sortBy(free, [({ logoutTime }) => -logoutTime]).slice(0, LATELY));
+  tookLevel(player).set(userId, limitLevel);
   if (automaticJoin) {
     admit(player, userId);
     return;
