@@ -1,9 +1,11 @@
 import { change } from '@demo/features/guild/guild';
 import { exPower } from '@demo/features/units/exSkills';
 import { useDemo } from '@demo/testing';
+import { mapValues, pickBy } from 'es-toolkit';
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { tipsPrefab } from '@/bag/tipsPrefab';
 import { BattleStorageMgr } from '@/battle/BattleStorageMgr';
+import { BattlingDataMgr } from '@/battle/BattlingDataMgr';
 import { battleModes, type PlayedBattle, type Settlement } from '@/battle/battleModes';
 import { BATTLE_SCENE } from '@/core/BattleGNS';
 import { Invoke } from '@/core/services';
@@ -17,6 +19,7 @@ import { TooltipText } from '@/ui/overlays/TooltipText';
 import { Diza } from '@/ui/screens/Diza';
 import { guildAdventureData } from './guildAdventureData';
 import { guildAdventureHelper } from './guildAdventureHelper';
+import { guildAdventureNodePrefab } from './guildAdventureNodePrefab';
 
 const FOLDER = 'mainScene/prefabs/guildPrefab/guildAdventure/';
 
@@ -89,6 +92,37 @@ test('whoever had a part in the fall of the boss opens its boxes with those of t
     guildAdventureHelper.openTreasureBox(({ result }) => done(result!.rewards!)),
   );
   expect([waiting, rewards.length, guildAdventureData.getBoxRewardNum()]).toEqual([3, 3, 0]);
+});
+
+test('the boss is called open once its guards are beaten', async () => {
+  const INFO = `${FOLDER}guildAdventureMapInfoPrefab`;
+  await stage(INFO);
+  const ofKind = (enemyId: number, clear: number) =>
+    mapValues(
+      pickBy(Invoke.guildData.getData()!.adventureData!.mapData!, (slot) => slot.enemyId === enemyId),
+      () => ({ clear }),
+    );
+  // Beside it lies a slot that members have cleared.
+  await tell({ mapData: { '5-6': { clear: 1 }, ...ofKind(41, 0) } });
+  const info = await open(INFO);
+  const state = () => nodeOf(info, '_foes').$ScrollViewE.getNodeItemByIndex(3)!.findDescendant('_labState')!;
+  const before = state().$i18nLabel.string;
+  await tell({ mapData: ofKind(31, 1) });
+  expect([before, state().$i18nLabel.string]).toEqual(['adventure_closed', 'adventure_open']);
+});
+
+test('a slot tells apart a week that is settled from one without a stage', async () => {
+  const { stageInfo, mapData } = guildAdventureData.getMapData();
+  const slot = await open(`${FOLDER}guildAdventureNodePrefab`, 'Canvas', (node) =>
+    node.getComponent(guildAdventureNodePrefab)!.setData(mapData.find(({ isOpen }) => isOpen)!, stageInfo!),
+  );
+  vi.spyOn(BattlingDataMgr, 'checkBackBattling').mockReturnValue(false);
+  const toast = vi.spyOn(TooltipText, 'i18nShow').mockReturnValue();
+  await tell({ beginTime: 1 });
+  tap(nodeOf(slot, '_btnFight'));
+  vi.spyOn(guildAdventureHelper, 'isCalculateTime').mockReturnValue(true);
+  tap(nodeOf(slot, '_btnFight'));
+  expect(toast.mock.calls).toEqual([['adventure_notStarted'], ['9_guild_48']]);
 });
 
 test('only leaders start a stage, in time and with enough morale', async () => {

@@ -3,7 +3,8 @@ import { Invoke } from '@/core/services';
 import { component } from '@/engine';
 import { tween } from '@/engine/tween';
 import { Diza } from '@/ui/screens/Diza';
-import type { AdventureSlot } from './adventureMap';
+import { type AdventureSlot, EnemyType } from './adventureMap';
+import { guildAdventureHelper } from './guildAdventureHelper';
 import { guardsAndBoss, showFoe } from './guildAdventureMapInfoMiniPrefab';
 
 const [SHOWN, HIDDEN] = [0, 420];
@@ -45,7 +46,8 @@ export class guildAdventureMapInfoPrefab extends Diza {
   }
 }
 
-function stateOf({ clear, isOpen }: AdventureSlot): string {
+function stateOf({ clear, isOpen, enemy_type }: AdventureSlot): string {
   if (clear) return 'adventure_beaten';
-  return isOpen ? 'adventure_open' : 'adventure_closed';
+  const isGuarded = enemy_type === EnemyType.boss && guildAdventureHelper.isBossLimit();
+  return isOpen && !isGuarded ? 'adventure_open' : 'adventure_closed';
 }

@@ -37,7 +37,6 @@ export class guildAdventureNodePrefab extends Popup {
   start(): void {
     Invoke.Event.on(EventKeyEnum.GUILDADVENTURE_NODE_REFESH, this.refresh, this);
     useTabs(this.$ui._difficulties, '1', (name) => this.choose(Number(name) as Difficulty));
-    this.updateUI();
   }
 
   private refresh(): void {
@@ -67,15 +66,21 @@ export class guildAdventureNodePrefab extends Popup {
     GrayTool.enableButton(_btnFight, slot.isOpen);
     _labFight.$i18nLabel.init(slot.clear ? 'adventure_beaten' : 'guildBoss_challenge');
     _labFights.$i18nLabel.init('9_guild_14', [guildAdventureHelper.getFightsLeft()]);
+    this.showDifficulty();
     this.showSign();
   }
 
   private choose(difficulty: Difficulty): void {
     this.difficulty = difficulty;
+    this.updateUI();
+  }
+
+  private showDifficulty(): void {
+    const { difficulty, enemy } = this;
     const { _labPower, _labGain } = this.$ui;
-    _labPower.$i18nLabel.init('adventure_power', [this.enemy?.power[difficulty - 1] ?? 0]);
+    _labPower.$i18nLabel.init('adventure_power', [enemy?.power[difficulty - 1] ?? 0]);
     if (this.slot.isEndlessBoss) _labGain.$i18nLabel.init('adventure_endless');
-    else _labGain.$i18nLabel.init('adventure_score', [this.enemy?.score[difficulty - 1] ?? 0]);
+    else _labGain.$i18nLabel.init('adventure_score', [enemy?.score[difficulty - 1] ?? 0]);
   }
 
   _onBtnFightTouchEnd(): void {
@@ -91,7 +96,8 @@ export class guildAdventureNodePrefab extends Popup {
 
   /** Why the player can't fight there. */
   private refusal(): string | undefined {
-    if (!guildAdventureHelper.getCurrentAdventureId()) return '9_guild_48';
+    if (guildAdventureHelper.isCalculateTime()) return '9_guild_48';
+    if (!guildAdventureHelper.getCurrentAdventureId()) return 'adventure_notStarted';
     if (this.slot.enemy_type === EnemyType.boss && guildAdventureHelper.isBossLimit()) return 'adventure_guardsFirst';
     if (guildAdventureHelper.isTimesLimit(this.slot.keyId)) return 'adventure_slotDone';
     if (!guildAdventureHelper.isHaveChallengeTime()) return 'adventure_noFights';

@@ -25,6 +25,7 @@ i18nMgr.addOwnTexts({
   adventure_endless: ['伤害计入排行', 'Damage is ranked'],
   adventure_mark: ['标记', 'Mark'],
   adventure_unmark: ['取消标记', 'Unmark'],
+  adventure_notStarted: ['本周还没有开启关卡', 'No stage has been started this week'],
   adventure_guardsFirst: ['请先击败三名守卫', 'Beat three guards first'],
   adventure_slotDone: ['你在这里的挑战次数已用完', 'You have no fights left here'],
   adventure_noFights: ['今日挑战次数已用完', 'No fights are left for today'],
