@@ -16,7 +16,8 @@ export const REVEAL = 'mainScene/prefabs/ActivityPrefab/Abounty/abountyShowCapsu
 /** The base of pages with a machine that gives out capsules, `_action`; what they hold is shown over it. */
 export abstract class CapsulePage extends DrawPage {
   protected activityId = 0;
-  private isBusy = false;
+  /** From the touch until the capsules come. */
+  protected isBusy = false;
 
   setActivityId(activityId: number): void {
     this.activityId = activityId;
@@ -70,9 +71,9 @@ export abstract class CapsulePage extends DrawPage {
     const unlock = () => (this.isBusy = false);
     const done = (rewards: ItemAmount[]) => {
       unlock();
+      this.showWon(num, rewards);
       // A page that was left is drawn again when it is back, and the items at the top are no longer its own.
       if (this.node.activeInHierarchy) this.refresh();
-      this.showWon(num, rewards);
     };
     drawCapsules(activityId, num, price, done, unlock);
   }
@@ -96,6 +97,7 @@ export abstract class CapsulePage extends DrawPage {
       this.open(num, rewards);
       if (!this.isValid) return;
       this.isBusy = _mask.active = false;
+      this.updateInfo();
       this.play('stand');
     });
     this.isBusy = _mask.active = true;

@@ -33,7 +33,7 @@ export class HalloweenDayPrefab extends CapsulePage {
     const { totalCount = 0 } = HalloweenHelper.getState(activityId);
     const prize = activityRows(activityId, 'event_gacha_pool')[0]?.reward[0];
     _labTimes.$i18nLabel.init('5_build3', [totalCount]);
-    _drawcardNum.$Label.string = `${HalloweenHelper.getDrawsLeft(activityId)}`;
+    if (!this.isBusy) _drawcardNum.$Label.string = `${HalloweenHelper.getDrawsLeft(activityId)}`;
     if (prize) _drawLabel.$i18nLabel.init('11_activity33', [`<LAN>${Invoke.Bag.GetNameById(prize.id)}</LAN>`]);
     this.showSteps();
   }

@@ -68,6 +68,24 @@ test('who leaves a machine that is asked for capsules still gets them, and can d
   }
 });
 
+test('the draws until the grand prize don’t tell what is in the capsules before these have come', async () => {
+  await stage(MACHINE, REVEAL);
+  setSkipsMachine(TOYS, false);
+  const page = await open(MACHINE, 'Canvas', (node) => node.getComponent(HalloweenDayPrefab)!.setActivityId(TOYS));
+  run(0.1);
+  const sure = () => page.findDescendant('_drawcardNum')!.$Label.string;
+  const before = sure();
+  const drawn = HalloweenHelper.getState(TOYS).totalCount;
+  tap(page.findDescendant('_wishOne')!);
+  await vi.waitUntil(() => HalloweenHelper.getState(TOYS).totalCount !== drawn);
+  await vi.waitUntil(() => page.findDescendant('_mask')!.active);
+  run(0.1);
+  expect(sure()).toBe(before);
+  run(4);
+  (await opened(REVEAL)).destroy();
+  expect(sure()).not.toBe(before);
+});
+
 test('only the machine that is asked draws again', async () => {
   await stage(MACHINE, BOUNTY, REVEAL);
   for (const id of [TOYS, abountyHelper.getActivity()!.activityId]) setSkipsMachine(id, true);
