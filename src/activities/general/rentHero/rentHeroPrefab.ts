@@ -29,7 +29,7 @@ export class rentHeroPrefab extends ActivityPopup<ActivityType.rentHero> {
     showUnitArt(this.$ui, id);
     _labState.$i18nLabel.init(timeOut ? 'rentHero_lent' : 'rentHero_offer');
     _labState.active = !timeOut || timeOut > Invoke.userData.getServerTime();
-    if (timeOut) countdown(_time, timeOut, { keys: DAYS_LEFT, over: 'varkon_tryOver' });
+    if (timeOut) countdown(_time, timeOut, { keys: DAYS_LEFT, over: 'varkon_tryOver', ended: () => this.updateUI() });
     else this.showTimeLeft(_time);
     _btnTry.active = !timeOut;
     _btnPilot.active = Boolean(this.unit?.pilotIdAlias);
