@@ -119,3 +119,14 @@ it('a new artifact is shown as such, and another one as what it becomes', async 
   getItems.show({ getItemList: [{ id: BELL, num: 2 }] });
   expect(await shown()).toEqual([{ id: SHARD, num: 360 }]);
 });
+
+it('a star that a bond waits for is promised with what the bond adds', async () => {
+  const give = async (bell: number) => {
+    player.changeBag({ artifactMap: { [`af_${BELL}`]: { star: bell }, [`af_${SWORD}`]: { star: 3 } } });
+    await push(player, 'test', {});
+    return Invoke.revStudyData.getDataByIdAlias(`af_${BELL}`)!;
+  };
+  player.gain([{ id: SWORD, num: 1 }]);
+  const promised = starGrowth('artifact', await give(2), 3).next;
+  expect(promised).toEqual(getSingleRevStudyAttr(await give(3)));
+});

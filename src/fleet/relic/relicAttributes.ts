@@ -104,7 +104,8 @@ type Kind = (typeof KINDS)[keyof typeof KINDS];
 
 const isOpen = ({ gate }: Kind): boolean => UnlockManager.getInstance().isUnlockByCfgId(gate);
 
-function fettersOf(kind: Kind, id: number): FetterInfos {
+/** The bonds of a relic, which may be asked about with other stars than its own. */
+function fettersOf(kind: Kind, id: number, star?: number): FetterInfos {
   noteUse(kind.map);
   const { Config } = Invoke;
   const row = Config.getRow(kind.main, { key: 'id', value: id });
@@ -112,7 +113,7 @@ function fettersOf(kind: Kind, id: number): FetterInfos {
     Invoke[kind.store].getDataByIdAlias(kind.key + member, true),
   );
   const isComplete = partners.every(Boolean);
-  const lowest = Math.min(...partners.map((partner) => partner?.star ?? 0));
+  const lowest = Math.min(...partners.map((partner) => (partner?.id === id && star) || (partner?.star ?? 0)));
   const infos: FetterInfos = { fetterAttr: {}, fetterDescArr: [] };
   for (const bond of Config.get(kind.fetters)?.getRowsFromColName('id', row?.getValFromColName('fetterid')) ?? []) {
     const isFetterUp = isComplete && lowest >= bond.getValFromColName('star');
@@ -139,7 +140,7 @@ function attributesOf(kind: Kind, relic: Relic, isChecked: boolean): AttrMap {
   );
   const steps = Config.get(kind.steps)?.getRowsFromColName('id', stepType) ?? [];
   const step = steps.findLast((one) => one.getValFromColName('lev') <= level)?.getValFromColName('percent') ?? 0;
-  const { fetterAttr } = fettersOf(kind, id);
+  const { fetterAttr } = fettersOf(kind, id, relic.star);
   for (const key in attributes) {
     attributes[key] = raise(attributes[key], ((fetterAttr[key] ?? 0) + step) / 10_000);
   }
