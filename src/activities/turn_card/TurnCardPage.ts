@@ -18,6 +18,7 @@ import { type CardView, turnCardGrid } from './activityTurnCardGridPrefab';
 import './activityTurnCardRewardPrefab';
 import { type Card, deal } from './cards';
 import type { TurnCardGame } from './TurnCardGame';
+import { canGoOn } from './turnCardRed';
 
 const SELECT = 'mainScene/prefabs/ActivityPrefab/turnCard/atcSelectPrefab';
 const EFFECTS = 'spine/uiSpine/UI_turnCard_';
@@ -78,7 +79,7 @@ export abstract class TurnCardPage extends ActivityPanel {
     });
     _floor.$i18nLabel.init('4_activity15', [floor?.id ?? 1]);
     _scrollview.$ScrollViewE.setScrollviewDatas(groups);
-    _nextBtn.active = game.isDone(activityId);
+    _nextBtn.active = canGoOn(game, activityId);
     const chosen = game.getChosen(activityId);
     _jiaLayer.active = !chosen;
     _itemLayer.active = chosen !== undefined;
@@ -163,7 +164,7 @@ export abstract class TurnCardPage extends ActivityPanel {
     const { game, activityId, activity } = this;
     const floor = game.getFloor(activityId);
     if (!floor || !activity) return;
-    if (game.isDone(activityId)) {
+    if (canGoOn(game, activityId)) {
       TooltipText.i18nShow('4_activity27');
       return;
     }

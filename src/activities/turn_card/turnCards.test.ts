@@ -9,6 +9,7 @@ import { activityNewTurnCardHelper } from './activityNewTurnCardHelper';
 import { activityTurnCardHelper } from './activityTurnCardHelper';
 import { deal } from './cards';
 import { TurnCardPage } from './TurnCardPage';
+import { canGoOn } from './turnCardRed';
 
 const FOLDER = 'mainScene/prefabs/ActivityPrefab/';
 const SELECT = `${FOLDER}turnCard/atcSelectPrefab`;
@@ -23,6 +24,18 @@ test('cards that do not fill their floor are not dealt', () => {
   const groups = [{ id: 1, reward: { id: 2, num: 1 }, below: 17 }];
   expect(deal({ below: 1, groups })).toBeNull();
   expect(deal({ below: 1, groups: [{ ...groups[0], below: 18 }] })).toHaveLength(19);
+});
+
+test('the last floor is left only for one that still has a big reward to choose', () => {
+  const { activityId } = ActivityHelper.getActivityInfoByType(ActivityType.turnCardActivity)!;
+  const { id: floor, options } = activityTurnCardHelper.getFloors(activityId).at(-1)!;
+  const goesOn = (left: number): boolean => {
+    const won = Object.fromEntries(options.map(({ id, num }, i) => [id, i ? num : num - left]));
+    const state = { floor, status: 1, bigRewardMap: { [floor]: won } };
+    vi.spyOn(ActivityHelper, 'getActivityData').mockReturnValue(state);
+    return canGoOn(activityTurnCardHelper, activityId);
+  };
+  expect([1, 0].map(goesOn)).toEqual([true, false]);
 });
 
 test.each([

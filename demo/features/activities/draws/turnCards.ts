@@ -200,10 +200,10 @@ export default feature({
     ],
     '4_activity15': ['第{0}层', 'Floor {0}'],
     '4_activity22': ['点此重新选择', 'Tap to choose again'],
-    '4_activity26': ['前往下层', 'Next floor'],
-    '4_activity27': ['已翻出大奖，请前往下一层', 'You have found it: go to the next floor'],
+    '4_activity26': ['前往下层', 'Go on'],
+    '4_activity27': ['已翻出大奖，请继续前进', 'You have found it: go on'],
     '4_activity28': [
-      '前往下一层后，本层剩余的牌将无法再翻开。是否前往？',
+      '继续前进后，本层剩余的牌将无法再翻开。是否继续？',
       'The cards that are left here stay closed then. Go on?',
     ],
     '7_activity55': ['牌面配置有误', 'The cards of this floor are not in order'],
