@@ -631,7 +631,7 @@ export default feature({
     '4_guild66': ['申请成功', 'Your application has succeeded'],
     '4_guild68': ['会长已转让', 'The guild has a new master'],
     '4_guild69': ['已退出公会', 'You have left the guild'],
-    '4_guild70': ['已发起弹劾', 'You have started an impeachment'],
+    '4_guild70': ['已支持弹劾', 'You support the impeachment'],
     '4_guild113': ['已移出公会', 'Expelled from the guild'],
     '4_guild115': ['副会长人数已满', 'There are enough vice masters'],
     '4_guild116': ['官员人数已满', 'There are enough officers'],
