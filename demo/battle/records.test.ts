@@ -5,7 +5,7 @@ import { routes, World } from '../world';
 
 const player = new World().player('demo');
 const { userArenaData, userArena3TeamData, pvpQualifyingData } = player.data.userData;
-const ask = <T>(route: string): T => answer(routes.get(`game.${route}`)!, player, {}) as T;
+const ask = <T>(route: string, body = {}, by = player): T => answer(routes.get(`game.${route}`)!, by, body) as T;
 
 test.each([
   ['arenaHandler', 'integral2', () => userArenaData.exp],
@@ -26,4 +26,19 @@ test.each([
     const before = battles[i + 1]?.[0];
     if (before && score === 'integral2') expect(own.integral2! - own.changeIntegral!).toBe(before.integral2);
   }
+});
+
+test('whoever has no points in the race loses none', () => {
+  const beginner = new World().player('newcomer');
+  const alone = { formationId: 1, heroIdAliasList: [Object.keys(beginner.data.bagData.heroMap)[0]] };
+  beginner.changeUser({ commonCountData: { atkAndDefMap: { '3-1': [alone] } } });
+  const [{ userId }] = ask<{ userArr: { userId: number }[] }>(
+    'pvpIngHandler.matching',
+    { bRefresh: false },
+    beginner,
+  ).userArr;
+  expect(ask('pvpIngHandler.challengeAndSettlement', { userId }, beginner)).toMatchObject({
+    bWin: false,
+    pvpPointsInfo: { userData1: { integral: 0, modifyIntegral: 0 }, userData2: { modifyIntegral: 9 } },
+  });
 });

@@ -120,11 +120,24 @@ function noteUnits(units: Record<string, UnitAverages>, { result }: BattleInfo):
 
 /** What the others have won and lost against the player this season. */
 const changesOf = keptFor(SEASON, (): Record<number, number> => ({}));
-function change(player: Player, userId: number, points: number): void {
+
+/** Nobody loses more than he has: these give by how much the points have really changed. */
+function change(player: Player, userId: number, points: number): number {
+  const place = PLAYERS.findIndex((one) => one.userId === userId);
+  const before = pointsOf(place, player);
+  const changed = Math.max(0, before + points) - before;
   const changes = changesOf(player);
-  changes[userId] = (changes[userId] ?? 0) + points;
+  changes[userId] = (changes[userId] ?? 0) + changed;
   const listed = raceOf(player).opponents.find((one) => one.userId === userId);
-  if (listed) listed.integral = Math.max(0, listed.integral + points);
+  if (listed) listed.integral = before + changed;
+  return changed;
+}
+function changeOwn(player: Player, points: number): number {
+  const race = raceOf(player);
+  const changed = Math.max(0, race.points + points) - race.points;
+  race.points += changed;
+  race.best = Math.max(race.best, race.points);
+  return changed;
 }
 
 /** Of the others: those before them in the list began with more. */
@@ -195,18 +208,15 @@ const ownBattles = listOwn(SCENE, (player) => {
 
 /** One of them challenges the player: what an attacker wins or loses goes the other way. */
 const raids = raidsBy((player, dares, at) => {
-  const race = raceOf(player);
   const rival = rivalsOf(player).find(({ userId }) => dares(userId));
   if (!rival) return undefined;
   const { userId } = rival;
   const battle = raid(player, `${SCENE}_${userId}`, userId, at);
   const { points } = battle.winTeamId === 1 ? WIN : LOSS;
-  race.points = Math.max(0, race.points - points);
-  race.best = Math.max(race.best, race.points);
-  change(player, userId, points);
+  const [own, theirs] = [changeOwn(player, -points), change(player, userId, points)];
   noteRaid(player, battle, userId, [
-    { rank: placeIn(RankType.pointsRaceCross, player), changeIntegral: -points },
-    { rank: placeOf(player, userId), changeIntegral: points },
+    { rank: placeIn(RankType.pointsRaceCross, player), changeIntegral: own },
+    { rank: placeOf(player, userId), changeIntegral: theirs },
   ]);
   return battle;
 });
@@ -229,23 +239,21 @@ function settle(player: Player, userId: number, battle: BattleInfo) {
   const bWin = battle.winTeamId === 1;
   const { points, rewards } = bWin ? WIN : LOSS;
   const rival = race.opponents.find((one) => one.userId === userId);
-  race.points = Math.max(0, race.points + points);
-  race.best = Math.max(race.best, race.points);
+  const [own, theirs] = [changeOwn(player, points), change(player, userId, -points)];
   race.streak = bWin ? race.streak + 1 : 0;
   race.longest = Math.max(race.longest, race.streak);
-  change(player, userId, -points);
   if (bWin) {
     race.wins++;
     player.changeUser({ pvpIngData: { totalWinCount: player.data.userData.pvpIngData.totalWinCount + 1 } });
   }
   const { userData1, userData2 } = battle.result[0];
   const pvpPointsInfo = {
-    userData1: { ...userData1, integral: race.points, modifyIntegral: points },
-    userData2: { ...userData2, integral: rival?.integral ?? 0, modifyIntegral: -points },
+    userData1: { ...userData1, integral: race.points, modifyIntegral: own },
+    userData2: { ...userData2, integral: rival?.integral ?? 0, modifyIntegral: theirs },
   };
   noteBattle(player, battle, userId, [
-    { rank: placeIn(RankType.pointsRaceCross, player), changeIntegral: points },
-    { rank: placeOf(player, userId), changeIntegral: -points },
+    { rank: placeIn(RankType.pointsRaceCross, player), changeIntegral: own },
+    { rank: placeOf(player, userId), changeIntegral: theirs },
   ]);
   match(player);
   const scores = { myIntegral: race.points, ...placesOf(player) };
