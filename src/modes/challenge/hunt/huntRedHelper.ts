@@ -10,7 +10,7 @@ import { UnlockManager } from '@/player/UnlockManager';
 import type { UserInfo } from '@/player/userInfo';
 import { huntBattleHelper } from './huntBattleHelper';
 import { HUNT_MAPS, huntData } from './huntData';
-import { type HuntTaskRecord, HuntTaskType } from './huntRecords';
+import type { HuntTaskRecord } from './huntRecords';
 import { huntRules } from './huntRules';
 
 const isUnlocked = (): boolean => UnlockManager.getInstance().isUnlockByCfgId(huntRules.lockId);
@@ -120,8 +120,8 @@ export class huntRedHelper {
 
   // ---- What the player has seen
 
-  static getCurrentPublicTask = (): number[] =>
-    tasks().flatMap(([id, { type }]) => (type === HuntTaskType.BossPublic ? id : []));
+  /** Those that can still be followed. */
+  static getCurrentPublicTask = (): number[] => tasks().flatMap(([id]) => (huntData.getEnableBossTask(id) ? id : []));
 
   static recordTaskList(): void {
     huntRedHelper.bossTaskList = union(huntRedHelper.getCurrentPublicTask(), huntRedHelper.bossTaskList);

@@ -19,7 +19,7 @@ import { huntTaskItemPrefab } from './huntTaskItemPrefab';
 const FOLDER = 'mainScene/prefabs/huntPrefab/hunTask/';
 const [BOARD, REWARDS] = [`${FOLDER}huntTaskPrefab`, `${FOLDER}huntTaskGetItemsPrefab`] as const;
 const WIN = 'battleScene/prefabs/battleEnd/battleEndWin';
-const [FETTER, CALL, OWN, OWN2] = [281_101, 281_201, 281_301, 281_302] as const;
+const [FETTER, CALL, CALL2, OWN, OWN2] = [281_101, 281_201, 281_202, 281_301, 281_302] as const;
 
 const demo = await useDemo();
 showNotices();
@@ -115,9 +115,15 @@ test('a call of others shows until it is seen, and can be followed as long as th
   expect(ReminderProxy.getReminderCount(Red.HuntBOSSTask)).toBe(0);
   board.destroy();
   callPlayer(tester());
-  await vi.waitFor(() => expect(ReminderProxy.getReminderCount(Red.HuntBOSSTask)).toBe(1));
+  const calls = (count: number) =>
+    vi.waitFor(() => expect(ReminderProxy.getReminderCount(Red.HuntBOSSTask)).toBe(count));
+  await calls(1);
+  for (const progress of [1, 0]) {
+    changeHunt(tester(), { taskData: { [CALL2]: { progress } } });
+    await calls(1 - progress);
+  }
   const again = await open(BOARD);
-  await vi.waitFor(() => expect(ReminderProxy.getReminderCount(Red.HuntBOSSTask)).toBe(0));
+  await calls(0);
   const followed = vi.spyOn(huntBattleHelper, 'goHuntEmbattleByBossTask').mockImplementation(() => {});
   const cell = await row(again, CALL);
   expect(shown(cell)).toEqual(['_btnAccept']);
