@@ -75,6 +75,11 @@ test('the map lists each boss once below its race, and its stars bring rewards',
   await vi.waitUntil(() => fantasy.getOwnStarCountByBossId(36_201));
   run(0.1);
   expect(masks()).toEqual([false, false, false]);
+  // Nothing is promised beyond the last reward.
+  const isPromised = () => map.findDescendant('_labNext')!.active;
+  expect(isPromised()).toBe(true);
+  demo.player('tester').changeUser({ fantasyBattleData: { killBossStarMap: { 36201: 400 } } });
+  await vi.waitFor(() => expect(isPromised()).toBe(false));
 });
 
 test('others are helped as long as their boss is there, and as often as the day allows', async () => {

@@ -41,6 +41,8 @@ export class pveFantasyBossMap extends Popup {
     const stars = fantasy.getOwnStarCount();
     const { star_num = 1 } = fantasy.getCurStarRewardInfo() ?? {};
     _labStars.$Label.string = `${stars}`;
+    // At the end no reward is left to come.
+    _labNext.active = stars < star_num;
     _labNext.$i18nLabel.init('12_pveFantasy23', [star_num]);
     _barNext.$ProgressBar.progress = Math.min(1, stars / star_num);
     _labProgress.$Label.string = `${stars}/${star_num}`;
