@@ -98,17 +98,19 @@ const first = activity(
         if (running?.group !== group || time > Date.now() - running.since + 1_000) refuse(NOT_NOW);
         const userBestTime = bestMap[group];
         const best = Math.min(time, userBestTime ?? time);
+        // The ranking is that of all festivals.
+        const ranked = Math.min(best, bestTime(player, group) || best);
         const done = tasks.filter((task) => task.group === group && task.quest_type === 1);
         const counted = done.map(({ id }) => {
           const { progress = 0, isReceive = false } = taskMap[id] ?? {};
           return [id, { progress: progress + 1, isReceive }];
         });
         const others = PLAYERS.map((_, place) => otherTime(group, place));
-        const faster = others.filter((other) => other < best).length;
+        const faster = others.filter((other) => other < ranked).length;
         return {
           state: { bestMap: { [group]: best }, taskMap: Object.fromEntries(counted), running: { group: 0, since: 0 } },
           curTime: time,
-          bestTime: Math.min(others[0], best),
+          bestTime: Math.min(others[0], ranked),
           userBestTime,
           rank: faster + 1,
         };

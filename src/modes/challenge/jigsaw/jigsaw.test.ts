@@ -3,13 +3,15 @@ import { beforeAll, expect, test, vi } from 'vitest';
 import { Node, tap, touchInput, type Vec2 } from '@/engine';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';
+import { getLocalRankList, type RankListResult } from '@/rankings/rankList';
+import { RankType } from '@/rankings/rankTypes';
 import { login } from '@/testing/login';
 import { open, opened, run, stage } from '@/testing/stage';
 import { ActivityHelper, ActivityType } from '@/timed/ActivityHelper';
 import { puzzle } from './puzzle';
 import { puzzleCfgMgr } from './puzzleCfgMgr';
 import type { DebrisEntry } from './puzzleDebrisItem';
-import { puzzleHelper } from './puzzleHelper';
+import { type PuzzleResult, puzzleHelper } from './puzzleHelper';
 
 const FOLDER = 'mainScene/prefabs/ActivityPrefab/puzzle/';
 const QUESTION = 'public/prefabs/Confirm';
@@ -104,6 +106,22 @@ test('a picture is put together from the list, and its time counts', async () =>
   await opened(`${FOLDER}puzzleSucc`);
   expect(puzzleHelper.getState(activityId).bestMap![GROUP]).toBeLessThan(900_000);
   expect(ReminderProxy.getReminderCount(Red.puzzleTaskByIndex, { activityId, puzzleIndex: 0 })).toBe(1);
+});
+
+test('the result names the place in the ranking, also where a better time is from another festival', async () => {
+  const [first, second] = ActivityHelper.getActivitysInfoByType(ActivityType.puzzle).map((one) => one.activityId);
+  demo
+    .player('tester')
+    .changeUser({ activityData: { [`${ActivityType.puzzle}-${first}`]: { bestMap: { [GROUP]: 43_000 } } } });
+  const began = Date.now();
+  await new Promise<void>((done) => puzzleHelper.sendStartPuzzle(second, GROUP, done, done));
+  vi.useFakeTimers({ toFake: ['Date'], now: began + 60_000 });
+  const { result } = await new Promise<{ result: PuzzleResult }>((done, failed) =>
+    puzzleHelper.sendEndPuzzle(second, GROUP, 60_000, done, () => failed()),
+  );
+  const { rank } = await new Promise<RankListResult>((done) => getLocalRankList({ type: RankType.jigsaw1 }, done));
+  vi.useRealTimers();
+  expect([result.rank, rank]).toEqual([2, 2]);
 });
 
 test('attempts come back when the player returns on another day', async () => {
