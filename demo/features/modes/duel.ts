@@ -34,7 +34,7 @@ import {
 import { feature, type Row, refuse, table } from '../../feature';
 import { materials } from '../../materials';
 import { DELETED, EMPTIED, into, merge } from '../../merge';
-import { OTHERS } from '../../others';
+import { OTHERS, PLAYERS } from '../../others';
 import { forever, hasTurned, weekly } from '../../periods';
 import { DIAMOND, GOLD, type ItemAmount, type Player } from '../../player';
 import { isLucky } from '../../privileges';
@@ -345,7 +345,7 @@ const membersOf = (players: readonly (DuelPlayer | FriendRecord)[], isOwn = (_us
   });
 /** The palace of a server is for its own players; a new server, which has none yet, borrows the best of all. */
 function neighbours({ gameId }: Player): (DuelPlayer | FriendRecord)[] {
-  const own = OTHERS.filter((one) => one.gameId === Number(gameId));
+  const own = PLAYERS.filter((one) => one.gameId === Number(gameId));
   return own.length > 0 ? own : OTHERS;
 }
 const asPalace = ({ gameId }: Player, members: readonly PalaceMember[]): Record<string, PalaceMember> =>
