@@ -2,9 +2,11 @@ import { expect, test } from 'vitest';
 import { RankType } from '@/rankings/rankTypes';
 import { answer } from './args';
 import { runningBattles, tellFight } from './battle/battles';
+import { otherTeam } from './battle/teams';
 import { EXP } from './experience';
 import { RECOMMENDED } from './features/app/servers';
 import { noteStar } from './features/units/units';
+import { personBy } from './people';
 import { rankingOf, rankings } from './rankings';
 import { routes, settle, World } from './world';
 
@@ -42,10 +44,12 @@ test('newcomers have nothing of what the sample player has reached', () => {
   expect(fields.filter((field) => !SHARED.some((shared) => shared.test(field)))).toEqual([]);
 });
 
-test('newcomers have rivals on the server to which they are sent', () => {
+test('newcomers have rivals of their kind on the server to which they are sent', () => {
   const player = new World().player('newcomer', RECOMMENDED);
   const { rankList } = rankingOf(rankings.get(RankType.pointsRace)!, player);
   expect(rankList.length).toBeGreaterThan(3);
+  const { heroes } = otherTeam(personBy(player, rankList.at(-1)!.userId!)!);
+  expect(heroes.filter(({ data }) => data.star > 5)).toEqual([]);
 });
 
 test('a frame comes with what it is for, and goes with it', () => {

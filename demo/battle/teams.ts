@@ -252,7 +252,7 @@ function othersHelpers(heroes: readonly Fighter[]): Helpers {
 
 const SQUAD = 5;
 const FIRST_DRIVER = 7001;
-const TOP_LEVEL = 150;
+const [TOP_LEVEL, STAR] = [150, 7];
 
 /** What a unit of another player's queues is called, where its details are asked for. */
 export const unitKey = (queue: number, place: number): string => `h_${SQUAD * queue + place + 1}`;
@@ -261,11 +261,13 @@ export const unitKey = (queue: number, place: number): string => `h_${SQUAD * qu
 export function otherTeam(user: Partial<FriendRecord> & { userId: number }, queue = 0): Team {
   const { userId, nickname, level, flag = '', headFrame, gameId, combat = 0 } = user;
   const places = formationPosHelper.getFormationPosList(1);
-  const growth = { level: Math.min(TOP_LEVEL, Math.round(combat / 2_200)), star: 7 };
+  const grown = Math.min(TOP_LEVEL, Math.round(combat / 2_200));
   const squad = places.slice(0, SQUAD).map((_, i) => UNITS[(userId + queue + 5 * i) % UNITS.length]);
-  const heroes = squad.map(([heroId, race, job], i) => {
+  const heroes = squad.map(([heroId, race, job, , first], i) => {
     const driverId = i === 0 ? FIRST_DRIVER + (userId % 5) : 0;
-    const unit = { id: i + 1, heroId, driverId, type: 0, teamId: 1, pos: places[i], ...growth };
+    // Beginners have units as they are found.
+    const star = Math.max(first, Math.min(STAR, Math.floor(grown / 8)));
+    const unit = { id: i + 1, heroId, driverId, type: 0, teamId: 1, pos: places[i], level: grown, star };
     return atPower(fighter(unit, race, job), combat / SQUAD);
   });
   const profile = { userId, nickname, level, flag: String(flag), headFrame, gameId };
