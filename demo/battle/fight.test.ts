@@ -93,6 +93,27 @@ test('a fight is over when a side has fallen: only what the last blow has caused
   }
 });
 
+test('what a unit does once half its hull is gone comes at once, whatever has taken that', () => {
+  const effects: readonly Effect[] = [
+    { when: 'round', what: 'burning', by: 20, lasts: 1 },
+    { when: 'weak', what: 'repair', by: 10 },
+  ];
+  for (const report of series({ effects })) {
+    const fight = new PlayBattleInfo(report).getCurPlayBattleData();
+    const waiting = new Set(fight.getBattleData().heroDataArr1!.map((unit) => unit!.id));
+    for (let step = fight.getCurRecord(); step; step = fight.getCurRecord()) {
+      const { id = 0, bPassiveSkill, doubleHit, defHeroInfoArr = [] } = step.skill ?? actionOf(step) ?? {};
+      const targets = defHeroInfoArr.map((target) => target.id);
+      if (bPassiveSkill && targets[0] === id) waiting.delete(id);
+      const late = fightersOn(fight, 1).filter(({ heroData, curHP }) => curHP * 2 < heroData.hpMax!);
+      const idle = late.filter(({ heroData }) => waiting.has(heroData.id) && targets.includes(heroData.id));
+      // Nothing comes between two strikes of the same attack.
+      if (!doubleHit) expect(idle).toEqual([]);
+      fight.getNextStepRecord();
+    }
+  }
+});
+
 test('drones leave with their summoners, and take no place from the reserve', () => {
   for (const report of series(SUMMONERS)) {
     const fight = new PlayBattleInfo(report).getCurPlayBattleData();

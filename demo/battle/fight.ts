@@ -287,6 +287,7 @@ class Fight {
     const damage = Math.round((hpMax * Number(fire.effect.by)) / 100);
     unit.hp = clamp(unit.hp - damage);
     tally(damage, fire.totals, unit);
+    this.noteWeak(unit);
     this.steps.push({ modifyHp: { id, hp: -damage, surplusHp: unit.hp, buffId: BuffId.burning } });
     this.dismissDrones();
   }
@@ -409,6 +410,7 @@ class Fight {
       damage -= share;
       guard.unit.hp = clamp(guard.unit.hp - share);
       tally(share, actor.totals, guard.unit);
+      this.noteWeak(guard.unit);
       change.shareDefHeroInfoArr = [{ id: guard.unit.data.id, teamId, hp: -share, buffId: BuffId.guarded }];
     }
     const dome = this.domes.find((shared) => shared.teamId === teamId && shared.shield > 0);
@@ -423,10 +425,7 @@ class Fight {
     tally(damage, actor.totals, target);
     if (unit && isCritical) this.note('critical', unit, [target]);
     if (unit && before > 0 && target.hp === 0) this.note('kill', unit, [target]);
-    if (target.hp > 0 && !target.wasWeak && isWeak(target)) {
-      target.wasWeak = true;
-      this.note('weak', target);
-    }
+    this.noteWeak(target);
     if (absorbed > 0) change.hpShield = -absorbed;
     return { ...change, hp: absorbed - damage };
   }
@@ -543,6 +542,12 @@ class Fight {
     for (const effect of unit.effects) {
       if (effect.when === moment && this.isTimeFor(effect)) this.due.push({ unit, effect, met });
     }
+  }
+
+  private noteWeak(unit: Standing): void {
+    if (unit.hp <= 0 || unit.wasWeak || !isWeak(unit)) return;
+    unit.wasWeak = true;
+    this.note('weak', unit);
   }
 
   /** Does what moments have caused; nobody moves for it. */
