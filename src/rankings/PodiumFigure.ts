@@ -43,7 +43,8 @@ export abstract class PodiumFigure<Entry extends Figure, Info = unknown> extends
       this.$ui[`_imgBgRank${place}`].active = this.$ui[`_imgBgRank${place}${place}`].active = isOwn;
     }
     _imgUserImage.active = _nodeInfo.active = Boolean(rankInfo);
-    _labWaitRank.active = !rankInfo;
+    // Before it has got a place, it isn't known whether anybody stands there.
+    _labWaitRank.active = !rankInfo && rank > 0;
     if (!rankInfo) return;
     _labLevel.$Label.string = `Lv.${rankInfo.level ?? 1}`;
     showServer(_labServerId, rankInfo.gameId, '5_serverName');

@@ -4,12 +4,15 @@ import { playerName } from '@/player/playerName';
 import { showServer } from '@/player/showServer';
 import type { RankEntry } from './rankList';
 
-/** The base of the places of honour above a ranking. Without an entry a place waits for somebody. */
+/**
+ * The base of the places of honour above a ranking. With `null` a place waits for somebody; without an entry it isn't known
+ * yet whether anybody stands there.
+ */
 export abstract class PodiumPlace<Info> extends Diza {
-  protected rankInfo?: RankEntry;
+  protected rankInfo?: RankEntry | null;
   protected info?: Info;
 
-  setData(rankInfo?: RankEntry, info?: Info): void {
+  setData(rankInfo?: RankEntry | null, info?: Info): void {
     [this.rankInfo, this.info] = [rankInfo, info];
     if (this.isStarted) this.updateUI();
   }
@@ -22,7 +25,7 @@ export abstract class PodiumPlace<Info> extends Diza {
     const { _rankInfo, _rankNull, _headPrefab, _nickName, _serverName } = this.$ui;
     const { rankInfo } = this;
     _rankInfo.active = Boolean(rankInfo);
-    _rankNull.active = !rankInfo;
+    _rankNull.active = rankInfo === null;
     if (!rankInfo) return;
     _nickName.$Label.string = playerName(rankInfo.nickname);
     showServer(_serverName, rankInfo.gameId);

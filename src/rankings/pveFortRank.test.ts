@@ -55,6 +55,21 @@ test('players are liked until the likes of the day are used up', async () => {
   expect(toast).toHaveBeenLastCalledWith('4_MA28');
 });
 
+test('places of honour wait for somebody only once the ranking is known', async () => {
+  await stage(RANKING);
+  const request = vi.spyOn(Invoke.Net, 'request').mockImplementation(() => {});
+  const view = (await open(RANKING, 'Canvas', (ranking) => ranking.$pveFortRank.setData(STARS))).getComponent(
+    pveFortRank,
+  )!;
+  const waits = () => view.$ui._place1.findDescendant('_rankNull')!.active;
+  const before = waits();
+  const answer = request.mock.calls.find(([route]) => route === 'game.rankHandler.getRankList')![2]!;
+  answer({ code: 200, result: { rank: 0, rankList: [] } });
+  expect([before, waits()]).toEqual([false, true]);
+  view.setData(4);
+  expect(waits()).toBe(false);
+});
+
 test('where nobody can be liked, no likes are left either', async () => {
   const ofArena = 34;
   const view = await openRanking(ofArena);

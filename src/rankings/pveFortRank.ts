@@ -40,8 +40,9 @@ export class pveFortRank extends RankingView {
   }
 
   private showPodium(ranking: Ranking): void {
+    const nobody = ranking.result === NOBODY ? undefined : null;
     for (const place of [1, 2, 3]) {
-      const entry = ranking.result.rankList.find(({ rank }) => rank === place);
+      const entry = ranking.result.rankList.find(({ rank }) => rank === place) ?? nobody;
       this.$ui[`_place${place}`].getComponent(rank123)!.setData(entry, ranking);
     }
   }

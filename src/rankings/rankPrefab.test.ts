@@ -93,16 +93,23 @@ test('what somebody has reached is claimed by everybody, once', async () => {
   const dot = (): number => ReminderProxy.getReminderCount(Red.RANK_REWARD_COMBAT);
   expect(dot()).toBe(0);
   const { $ui } = await openHub();
+  const ask = vi.spyOn(rankHelper, 'getRankRewardList').mockReturnValue();
   tap($ui._btn_reward);
   const screen = await opened(MILESTONES);
   const list = screen.findDescendant('_milestones')!.$ScrollViewE;
   const button = (place: number): Node => list.getNodeItemByIndex(place)!.findDescendant('_btnReceive')!;
   const claimable = () => [0, 1, 2].map((place) => button(place).active);
+  const waits = () => list.getNodeItemByIndex(2)!.findDescendant('_labWait')!.active;
+  run(0.1);
+  // It isn't known yet what has been reached.
+  expect(waits()).toBe(false);
+  ask.mockRestore();
+  announceMissed();
   await vi.waitUntil(() => {
     run(0.1);
     return claimable()[0];
   });
-  expect([dot(), claimable()]).toEqual([1, [true, true, false]]);
+  expect([dot(), claimable(), waits()]).toEqual([1, [true, true, false], true]);
   for (const place of [0, 1]) {
     tap(button(place));
     (await opened(REWARDS)).destroy();

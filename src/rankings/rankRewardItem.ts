@@ -36,7 +36,7 @@ export class rankRewardItem extends DizaView<RankRewardRow> {
     const { _nodeReach, _labWait, _labNotFinished, _btnReceive, _btnReceived } = this.$ui;
     this.showMilestone(id);
     _nodeReach.active = Boolean(reachUserInfo);
-    _labWait.active = _labNotFinished.active = !reachUserInfo;
+    _labWait.active = _labNotFinished.active = !reachUserInfo && rankHelper.rankData !== null;
     _btnReceive.active = Boolean(reachUserInfo) && !bReceive;
     _btnReceived.active = Boolean(reachUserInfo) && bReceive;
     if (reachUserInfo) this.showReacher(asNow(reachUserInfo));

@@ -79,7 +79,7 @@ export class rankSinglePrefab extends FullScreen {
 
   private updateRank1to3(rankList: readonly RankEntry[]): void {
     for (const place of [1, 2, 3]) {
-      const entry = rankList.find(({ rank }) => rank === place);
+      const entry = rankList.find(({ rank }) => rank === place) ?? null;
       this.$ui[`_rankSingle123_${place}`].getComponent(rankSingle123)!.setData(entry, this.i18nMap);
     }
   }
