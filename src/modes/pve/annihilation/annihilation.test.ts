@@ -14,6 +14,7 @@ import { PlayerEvent } from '@/net/PlayerEvent';
 import { login } from '@/testing/login';
 import { open, opened, run, stage } from '@/testing/stage';
 import { TooltipText } from '@/ui/overlays/TooltipText';
+import type { FirstClear } from '../hub/pveMArankReward';
 import { pveMAHelper } from './pveMAHelper';
 import { pveMAnewsPrefab } from './pveMAnewsPrefab';
 
@@ -120,6 +121,24 @@ test('sweeps go on with tickets until there are none, and then close', async () 
   vi.spyOn(BattlingDataMgr, 'checkBackBattling').mockReturnValue(true);
   press(war, '_btnChallenge');
   expect(explain).toHaveBeenCalledTimes(1);
+});
+
+test('nobody is said to have cleared a level before that is known', async () => {
+  const ask = vi.spyOn(pveMAHelper, 'getFirstData').mockImplementation(() => {});
+  const isKnown = vi.spyOn(pveMAHelper, 'isFirstKnown').mockReturnValue(false);
+  const war = await open(WAR, 'TopFullScreen');
+  press(war, '_btnReward');
+  const list = (await opened(FIRST)).findDescendant('_levels')!.$ScrollViewE;
+  run(0.1);
+  const place = list.getScrollviewDatas<FirstClear>().findIndex(({ userInfo }) => !userInfo);
+  list.scrollToIndex(place);
+  run(0.1);
+  const says = () => list.getNodeItemByIndex(place)!.findDescendant('_labWait')!.active;
+  const before = says();
+  isKnown.mockReturnValue(true);
+  ask.mock.lastCall![0]();
+  run(0.1);
+  expect([before, says()]).toEqual([false, true]);
 });
 
 test('what was claimed for a first clear goes to the end of its list, and to no other level', async () => {

@@ -97,7 +97,7 @@ const ROUTES = 'game.annihilationBattleHandler.';
 /** Annihilation: bosses that take turns by the day of the week, each with floors that are graded by their rounds. */
 @ofPlayer
 export class pveMAHelper {
-  private static clearers: FirstClearer[] = [];
+  private static clearers: FirstClearer[] | null = null;
 
   static getList = (): Readonly<AnnihilationData> => record;
 
@@ -172,9 +172,11 @@ export class pveMAHelper {
       first_reward: (first_reward || [])[0],
       first_server_reward: (first_server_reward || [])[0],
       bReceive: record.rewardsRecode?.includes(id) ?? false,
-      userInfo: pveMAHelper.clearers.find((clearer) => clearer.id === id),
+      userInfo: pveMAHelper.clearers?.find((clearer) => clearer.id === id),
     }));
   }
+
+  static isFirstKnown = (): boolean => pveMAHelper.clearers !== null;
 
   static getFirstDataRed(): 0 | 1 {
     const types = Invoke.Config.getRowInfos('fb_madestroy_type');

@@ -44,6 +44,8 @@ export interface FirstClear {
 export interface FirstClears {
   /** Asks who they were. */
   getFirstData(done: () => void): void;
+  /** There has been an answer. */
+  isFirstKnown(): boolean;
   /** The levels of a boss. */
   getFirstDatas(type: number): FirstClear[];
   getFirstReward(levelId: number, done: (rewards: ItemAmount[]) => void): void;
@@ -124,13 +126,14 @@ export class pveMArankRewardItem extends DizaView<FirstClear, FirstClears> {
   protected show({ title, userInfo, bReceive, first_reward, first_server_reward }: FirstClear): void {
     const { _labTitle, _labWait, _reachUserInfo, _labNotFinished, _btnReceive, _btnReceived, _itemIconPrefab } =
       this.$ui;
+    const isKnown = Boolean(this.other?.isFirstKnown());
     _labTitle.$i18nLabel.init(...title);
-    _labWait.active = !userInfo;
+    _labWait.active = !userInfo && isKnown;
     _reachUserInfo.active = userInfo !== undefined;
     if (userInfo) this.showClearer(userInfo);
     _btnReceived.active = bReceive;
     _btnReceive.active = !bReceive && userInfo !== undefined;
-    _labNotFinished.active = !bReceive && !userInfo;
+    _labNotFinished.active = !bReceive && !userInfo && isKnown;
     const isOwn = !userInfo || userInfo.userId === Invoke.userData.getUserInfo().userId;
     const reward = first_reward && first_server_reward && (isOwn ? first_reward : first_server_reward);
     _itemIconPrefab.active = reward !== undefined;

@@ -82,7 +82,7 @@ export class pveMFnewsPrefab extends PopupView<Today> {
     const { userInfo } = fortress.getFirstDatas(type).find(({ lv }) => lv === floor) ?? {};
     const { _labFirst, _labWait, _firstPlayer, _playerName, _headPrefab } = this.$ui;
     _labFirst.$i18nLabel.init('fortress_first', [floor]);
-    _labWait.active = !userInfo;
+    _labWait.active = !userInfo && fortress.isFirstKnown();
     _firstPlayer.active = userInfo !== undefined;
     if (!userInfo) return;
     _playerName.$i18nLabel.string = asName(userInfo.nickname);

@@ -62,7 +62,7 @@ export class pveMobileFortressHelper {
   static serData: FortressData = { battleNum: -1, firstReward: [] };
   /** The screen was opened; its dot has done its work. */
   static isRedFirst = false;
-  private static clearers: Record<number, readonly FirstClearer[]> = {};
+  private static clearers: Record<number, readonly FirstClearer[]> | null = null;
 
   // ---- Bosses and floors
 
@@ -112,9 +112,11 @@ export class pveMobileFortressHelper {
       first_reward: (first_reward || [])[0],
       first_server_reward: (first_server_reward || [])[0],
       bReceive: firstReward.includes(id),
-      userInfo: pveMobileFortressHelper.clearers[type]?.find((clearer) => clearer.id === id),
+      userInfo: pveMobileFortressHelper.clearers?.[type]?.find((clearer) => clearer.id === id),
     }));
   }
+
+  static isFirstKnown = (): boolean => pveMobileFortressHelper.clearers !== null;
 
   static getFirstDataRed(): 0 | 1 {
     const types = Invoke.Config.getRowInfos('fb_worlboss_type');
