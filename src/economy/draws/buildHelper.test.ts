@@ -73,7 +73,9 @@ test.each([
   expect(buildHelper.buildBlessingInfo()).toEqual(expected);
 });
 
-test('the daily free draw comes back with the daily reset', () => {
+test('the daily free draw comes back with the daily reset, and is none before the pools are known', () => {
+  expect(buildHelper.getBuildHighFreeUse()).toBe(1);
+  vi.spyOn(buildHelper, 'isKnown').mockReturnValue(true);
   const used = (freeTime: number) => {
     buildHelper.setBuildDataById(Pool.senior, { freeTime });
     return buildHelper.getBuildHighFreeUse();

@@ -214,9 +214,13 @@ export class buildHelper {
 
   // ---- Pools
 
+  static isKnown(): boolean {
+    return buildHelper.fetchedAt > 0;
+  }
+
   /** Whether the pools were fetched since the last daily reset. */
   static isOfToday(): boolean {
-    return buildHelper.fetchedAt > 0 && TimeTool.isSameDayByRefresh(buildHelper.fetchedAt);
+    return buildHelper.isKnown() && TimeTool.isSameDayByRefresh(buildHelper.fetchedAt);
   }
 
   /** Nothing before the first fetch. */
@@ -248,16 +252,13 @@ export class buildHelper {
   }
 
   static getBuildHighFreeUse(): number {
-    const { freeTime } = buildHelper.getBuildDataById(Pool.senior) ?? {};
-    const isUsed = hasDailyDraw() && Boolean(freeTime) && TimeTool.isSameDayByRefresh(freeTime!);
-    return Number(isUsed) + drawBonuses.getClubUseBuildHighFree();
+    return Number(hasDailyDraw() && isDailyDrawUsed(Pool.senior)) + drawBonuses.getClubUseBuildHighFree();
   }
 
   /** Whether the friend pool still has its free draw of the day. */
   static isFriendFree(): boolean {
     if (!Invoke.Config.getRowAttr('summon', 'id', Pool.friend, 'freedelay', true, true)) return false;
-    const { freeTime } = buildHelper.getBuildDataById(Pool.friend) ?? {};
-    return !freeTime || !TimeTool.isSameDayByRefresh(freeTime);
+    return !isDailyDrawUsed(Pool.friend);
   }
 
   /** Whether the player has the tickets for ten draws. */
@@ -416,6 +417,13 @@ export class buildHelper {
 
 const hasDailyDraw = (): boolean =>
   Boolean(Invoke.Config.getRowAttr('summon', 'summon_type', 1, 'freedelay', true, true));
+
+/** Nothing is called free before the pools are known. */
+function isDailyDrawUsed(pool: number): boolean {
+  if (!buildHelper.isKnown()) return true;
+  const { freeTime } = buildHelper.getBuildDataById(pool) ?? {};
+  return Boolean(freeTime) && TimeTool.isSameDayByRefresh(freeTime!);
+}
 
 EventManager.Event.on(EventKeyEnum.login_succ, buildHelper.setDiffHeroStarMap);
 afterLogin(6, () => buildHelper.getMsg());
