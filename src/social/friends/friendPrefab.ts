@@ -10,7 +10,7 @@ import '@/player/Reminder';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import { FullScreen } from '@/ui/screens/FullScreen';
-import type { FriendRecord } from './friendData';
+import type { FriendInfo, FriendRecord } from './friendData';
 import { askFriends, FriendTab } from './friendItem';
 import { canAsk, friendSetting, giftsAtOnce, sortFriends, store } from './friendLists';
 import { friendNet } from './friendNet';
@@ -66,11 +66,18 @@ export class friendPrefab extends FullScreen {
     $ui._txt_title.$i18nLabel.init(title);
     $ui._scrollview.active = Boolean(list);
     $ui._scrollview.$ScrollViewE.setScrollviewDatas(this.shown, tab);
-    $ui._img_noBag.active = Boolean(list && info[list]) && this.shown.length === 0;
+    $ui._img_noBag.active = this.isKnown(info) && this.shown.length === 0;
     $ui._help.active = tab === FriendTab.help;
     const counts = [info.friendList?.length ?? 0, friendSetting('friend_max_limit')];
     $ui._txt_friNum_lb.$i18nLabel.init('1_friend_100010', counts);
     this.showControls();
+  }
+
+  /** The server has an empty list of recommended players until it is asked for some. */
+  private isKnown(info: FriendInfo): boolean {
+    const [, list] = TABS[this.tab];
+    if (list === 'recommendList') return Invoke.friendData.getFriendRefreshTime() > 0;
+    return Boolean(list && info[list]);
   }
 
   /** Those that belong to the tab. */
@@ -119,7 +126,10 @@ export class friendPrefab extends FullScreen {
   /** Others come after some time; until then the same stay. */
   private refreshRecommended(): void {
     if (this.secondsLeft === 0) {
-      const asked = () => Invoke.friendData.setFriendRefreshTime(Invoke.userData.getServerTime());
+      const asked = () => {
+        Invoke.friendData.setFriendRefreshTime(Invoke.userData.getServerTime());
+        if (this.isValid) this.updateUI();
+      };
       connectorHelper.freely(() => friendNet.friendRecommend(asked));
     }
     this.schedule(this.showRefresh, 1);

@@ -9,6 +9,7 @@ import { TooltipText } from '@/ui/overlays/TooltipText';
 import type { FriendInfo, FriendRecord } from './friendData';
 import { giftsAtOnce, sortFriends } from './friendLists';
 import { goFriendlyBattle } from './friendlyBattle';
+import { friendNet } from './friendNet';
 
 const SCREEN = 'mainScene/prefabs/friendPrefab/friendPrefab';
 const REWARDS = 'public/prefabs/getItems';
@@ -82,6 +83,20 @@ test('what one touch has claimed is shown, even if nothing can be sent', async (
   tap(screen.findDescendant('_btn_onKeySS')!);
   await opened(REWARDS);
   expect(waiting()).toBe(0);
+});
+
+test('nobody is missing among the recommended players before there are any', async () => {
+  const ask = vi.spyOn(friendNet, 'friendRecommend').mockImplementation(() => {});
+  await stage(SCREEN);
+  const screen = await open(SCREEN);
+  await new Promise<void>((done) => friendNet.friendList(done));
+  const isEmpty = () => screen.findDescendant('_img_noBag')!.active;
+  tap(screen.findDescendant('_toggle3')!);
+  const before = isEmpty();
+  ask.mock.lastCall![0]!();
+  expect([before, isEmpty()]).toEqual([false, true]);
+  Invoke.friendData.setFriendRefreshTime(0);
+  ask.mockRestore();
 });
 
 test('a search wants the number of somebody else', async () => {
