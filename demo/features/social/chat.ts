@@ -39,10 +39,10 @@ type Line = readonly [type: number, from: Speaker | undefined, content: string];
 
 const TALK: readonly Line[] = [
   [ChatMessageType.ownServer, WREN, '新区的各位好，有人一起推主线吗？'],
-  [ChatMessageType.ownServer, HUNTER, '第七章的首领要先打掉护盾，带两个破甲就很轻松。'],
+  [ChatMessageType.ownServer, HUNTER, '打首领记得带一台支援机体，它会给最虚弱的队友套上护盾。'],
   [ChatMessageType.crossServer, VEGA, 'Anyone up for the cross-server ladder tonight?'],
   [ChatMessageType.ownServer, VEGA, '刚抽到夜枭，终于毕业了！'],
-  [ChatMessageType.guild, KESTREL, '星域争夺今晚八点，别迟到 :)'],
+  [ChatMessageType.guild, KESTREL, '别忘了星域争夺，大家一起上 :)'],
   [ChatMessageType.system, undefined, 'chat_welcome'],
   [ChatMessageType.private, HUNTER, '欢迎来到星港，指挥官！'],
 ];

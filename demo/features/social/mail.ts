@@ -168,8 +168,8 @@ export default feature({
     ],
     mail_title91: ['致全体指挥官', 'To all commanders'],
     mail_text91: [
-      '感谢各位一路同行。\n新的星域即将开放，请整备你的舰队！',
-      'Thank you for your company.\nNew sectors are about to open. Get your fleet ready!',
+      '感谢各位一路同行。\n前方还有更多星域，请整备你的舰队！',
+      'Thank you for your company.\nMore sectors lie ahead of us. Get your fleet ready!',
     ],
   },
 });
