@@ -39,7 +39,7 @@ export const RankTabs = ({ name = '_rankToggleContainerMain', ...props }: NodePr
 export const RankPlace = ({ rank, ...props }: NodeProps & { rank: number }): Piece => (
   <Frame {...props} width={250} height={220} is={guildRankPlace}>
     <Image path={`public/rank/rank${rank}`} width={56} height={56} x={-88} y={76} />
-    <Image name="_vacant" path="kit/iconPerson" tint={color.line} width={64} height={64} y={42} />
+    <Image name="_vacant" path="kit/iconPerson" tint={color.line} width={64} height={64} y={42} active={false} />
     <GuildBanner y={42} scaleX={0.85} scaleY={0.85} />
     <Head y={42} />
     <Text name="_labName" bold width={230} y={-30} />
@@ -212,7 +212,7 @@ export const RankingSide = (props: NodeProps): Piece => (
   </Frame>
 );
 
-/** The first three players of an activity; `showTopThree` names them. */
+/** The first three players of an activity; `showTopThree` names them, or says that a place is vacant. */
 export const TopThree = (props: NodeProps): Piece => (
   <node {...props} width={250} height={166}>
     {[1, 2, 3].map((place) => (
@@ -220,7 +220,16 @@ export const TopThree = (props: NodeProps): Piece => (
         <Image path={`public/rank/rank${place}`} width={42} height={42} x={-102} />
         <Text name="name" size={font.small} bold align="left" x={-74} y={11} width={190} active={false} />
         <Text name="power" size={font.tiny} tint={color.gold} align="left" x={-74} y={-12} width={190} active={false} />
-        <Text name="level" lan="4_activity8" size={font.small} tint={color.soft} align="left" x={-74} width={190} />
+        <Text
+          name="level"
+          lan="4_activity8"
+          size={font.small}
+          tint={color.soft}
+          align="left"
+          x={-74}
+          width={190}
+          active={false}
+        />
       </node>
     ))}
   </node>

@@ -100,11 +100,13 @@ test('what somebody has reached is claimed by everybody, once', async () => {
   const button = (place: number): Node => list.getNodeItemByIndex(place)!.findDescendant('_btnReceive')!;
   const claimable = () => [0, 1, 2].map((place) => button(place).active);
   const waits = () => list.getNodeItemByIndex(2)!.findDescendant('_labWait')!.active;
+  // The login asks as well.
+  rankHelper.rankData = null;
+  announceMissed();
   run(0.1);
-  // It isn't known yet what has been reached.
   expect(waits()).toBe(false);
   ask.mockRestore();
-  announceMissed();
+  rankHelper.getRankRewardList(announceMissed);
   await vi.waitUntil(() => {
     run(0.1);
     return claimable()[0];

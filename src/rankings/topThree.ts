@@ -9,15 +9,13 @@ export function showTopThree(
   rankList: readonly RankEntry[],
   worded = ({ integral }: RankEntry): string => wholeScore(integral),
 ): void {
-  const places = nodes($ui, '_place', 3, 1);
-  for (const entry of rankList) {
-    const { rank, nickname } = entry;
-    const place = places[rank - 1];
-    if (!place) continue;
-    const [name, power, level] = ['name', 'power', 'level'].map((child) => place.getChildByName(child)!);
-    name.$Label.string = playerName(nickname);
+  for (const [i, place] of nodes($ui, '_place', 3, 1).entries()) {
+    const [name, power, vacant] = ['name', 'power', 'level'].map((child) => place.getChildByName(child)!);
+    const entry = rankList.find(({ rank }) => rank === i + 1);
+    name.active = power.active = Boolean(entry);
+    vacant.active = !entry;
+    if (!entry) continue;
+    name.$Label.string = playerName(entry.nickname);
     power.$Label.string = worded(entry);
-    name.active = power.active = true;
-    level.active = false;
   }
 }

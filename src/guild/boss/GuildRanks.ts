@@ -80,8 +80,9 @@ export abstract class GuildRanks extends FullScreen {
     _own.$guildRankPlace.setData({ entry: own, ...ranking });
     _labOwnRank.$i18nLabel.init(own.rank ? `${own.rank}` : result === NOBODY ? '' : '4_wish112');
     const entries = [...result.rankList].sort((a, b) => a.rank - b.rank);
+    const nobody = result === NOBODY ? undefined : null;
     for (const place of PLACES) {
-      this.$ui[`_place${place}`].$guildRankPlace.setData({ entry: entries[place - 1], ...ranking });
+      this.$ui[`_place${place}`].$guildRankPlace.setData({ entry: entries[place - 1] ?? nobody, ...ranking });
     }
     _list.$ScrollViewE.setDefaultItemDatas(entries.slice(PLACES.length), {
       cbUpdateUI: ({ node }, entry) =>

@@ -13,8 +13,8 @@ declare module '@/engine/core/node' {
 }
 
 interface Place {
-  /** Without one the place is free. */
-  entry?: RankEntry;
+  /** `null` if the place is free, nothing as long as that isn't known. */
+  entry?: RankEntry | null;
   ofGuilds?: boolean;
   /** The text key of the score. */
   score: string;
@@ -25,14 +25,14 @@ interface Place {
 export class guildRankPlace extends DizaView<Place> {
   protected show({ entry, ofGuilds = false, score }: Place): void {
     const { _vacant, _guildBanner, _headPrefab, _labName, _labServer, _labScore } = this.$ui;
-    _vacant.active = !entry;
+    _vacant.active = entry === null;
     _guildBanner.active = Boolean(entry?.guildFlag) && ofGuilds;
     _headPrefab.active = Boolean(entry) && !ofGuilds;
     const name = ofGuilds ? entry?.guildName : entry && playerName(entry.nickname);
     _labName.$Label.string = name ?? '';
     if (!entry) {
       _labServer.$Label.string = '';
-      _labScore.$i18nLabel.init('4_activity8');
+      _labScore.$i18nLabel.init(entry === null ? '4_activity8' : '');
       return;
     }
     if (ofGuilds) showBanner(_guildBanner, entry);

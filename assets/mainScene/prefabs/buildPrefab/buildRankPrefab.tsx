@@ -18,6 +18,7 @@ export default (
             align="left"
             x={-80}
             width={190}
+            active={false}
           />
         </node>
       ))}

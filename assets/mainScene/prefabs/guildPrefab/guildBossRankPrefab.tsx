@@ -6,7 +6,16 @@ export const SIZE = { width: 300, height: 452 };
 
 const Place = ({ place, y }: { place: number; y: number }): Piece => [
   <Image path={`public/rank/rank${place}`} width={44} height={44} x={-116} y={y} />,
-  <Text name={`_vacant${place}`} lan="4_activity8" size={font.small} tint={color.soft} align="left" x={-82} y={y} />,
+  <Text
+    name={`_vacant${place}`}
+    lan="4_activity8"
+    size={font.small}
+    tint={color.soft}
+    align="left"
+    x={-82}
+    y={y}
+    active={false}
+  />,
   <Text name={`_labName${place}`} size={font.small} bold align="left" x={-82} y={y} width={116} />,
   <Text name={`_labScore${place}`} size={font.small} tint={color.gold} align="right" x={138} y={y} width={100} />,
 ];

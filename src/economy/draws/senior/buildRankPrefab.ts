@@ -54,12 +54,13 @@ export class buildRankPrefab extends Diza {
   }
 
   private showTop({ rankList, rank }: RankListResult): void {
-    const first = rankList.toSorted((a, b) => a.rank - b.rank).slice(0, 3);
-    first.forEach(({ nickname }, i) => {
-      this.$ui[`_name${i + 1}`].$Label.string = playerName(nickname);
-      this.$ui[`_name${i + 1}`].active = true;
-      this.$ui[`_level${i + 1}`].active = false;
-    });
+    const best = rankList.toSorted((a, b) => a.rank - b.rank);
+    for (const place of [1, 2, 3]) {
+      const entry = best[place - 1];
+      this.$ui[`_name${place}`].active = Boolean(entry);
+      this.$ui[`_level${place}`].active = !entry;
+      if (entry) this.$ui[`_name${place}`].$Label.string = playerName(entry.nickname);
+    }
     showOwnRank(this.$ui._myRank, rank);
   }
 
