@@ -90,7 +90,8 @@ activity(
       const exp = buffExp + EXP;
       // It comes but once, whatever is left of today's.
       const isFirst = !(fought in battleInfo);
-      const reward = isFirst ? firstReward(fought) : nextReward(fought);
+      const usual = isFirst && !isOpen ? [] : nextReward(fought);
+      const reward = isFirst ? [...firstReward(fought), ...usual] : usual;
       return {
         state: {
           battleInfo: { [fought]: Math.max(point, battleInfo[fought] ?? 0) },
@@ -123,7 +124,7 @@ export default feature({
       unlock_after: [...unlock_after],
       unlock_desc: `infinite_after_${i + 1}`,
     })),
-    infi_challenge_reward_2: [{ id: GROUP, order: 4, reward: [...firstReward(4), ...nextReward(4)] }],
+    infi_challenge_reward_2: [{ id: GROUP, order: 4, reward: nextReward(4) }],
     infi_challenge_buff: buffs,
   },
 
