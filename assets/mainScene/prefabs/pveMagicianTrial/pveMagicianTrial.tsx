@@ -28,7 +28,7 @@ const Card = (
 export default (
   <Screen title="13_pveMagicianTrial1" background="public/img/bg/deck" bar={<HomeButton />} is={pveMagicianTrial}>
     <List name="_types" horizontal width={1236} height={CARD.height} y={20} space={CARD.width + 20} cell={Card} />
-    <TextButton name="_btnSweep" lan="trial_sweep" width={190} x={230} y={-296} />
+    <TextButton name="_btnSweep" lan="trial_sweep" width={190} x={230} y={-296} is={Reminder} />
     <TextButton name="_btnChallenge" lan="rift_fight" kind="main" width={220} x={460} y={-296} />
   </Screen>
 );

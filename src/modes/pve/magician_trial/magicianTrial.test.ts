@@ -53,9 +53,13 @@ test('the chosen boss is fought on the floor behind the last victory', async () 
 
 test('sweeps, which all cost something, call until the player has looked at them', async () => {
   const isCalling = (): boolean => ReminderProxy.getReminderCount(Red.pveMagicianTrialNoticeByType) > 0;
-  expect(isCalling()).toBe(true);
+  await stage(TRIAL, SWEEP, 'public/prefabs/ReminderBadge');
+  const button = (await open(TRIAL, 'TopFullScreen')).findDescendant('_btnSweep')!;
+  const isMarked = (): boolean | undefined => button.findDescendant('ReminderBadge')?.active;
+  await vi.waitFor(() => expect([isCalling(), isMarked()]).toEqual([true, true]));
   (await open(SWEEP)).destroy();
   expect([trial.getSweepBuyNum(1), isCalling()]).toEqual([3, false]);
+  await vi.waitFor(() => expect(isMarked()).toBe(false));
 });
 
 test('sweeps begin with all that are left, and cost what is chosen', async () => {

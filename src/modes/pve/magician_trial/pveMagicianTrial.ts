@@ -28,6 +28,7 @@ export class pveMagicianTrial extends FullScreen {
   start(): void {
     onUserChange(this, ['wizardTrialBattleData'], this.refresh);
     Invoke.Event.on(EventKeyEnum.MAGICIANTRIALSWEEP, this.refresh, this);
+    this.$ui._btnSweep.$Reminder.refreshReminder(Red.pveMagicianTrialNoticeByType);
     this.refresh();
   }
 
