@@ -46,6 +46,7 @@ test('a hall leads to its next floor, and after a victory straight on', async ()
   press(screen, '_btnChallenge');
   const pveSceneParam = { pveSubType: 2, pveFloor: 38 };
   expect(goEmbattle).toHaveBeenCalledWith(expect.objectContaining({ pveSceneParam }));
+  expect(rowOf(screen, '_types', 1).findDescendant('_labFloor')!.$Label.string).toBe('第38层');
 
   const { start, end, next } = battleModes[BATTLE_SCENE.PVE_VIR]!;
   const running = () => BattlingDataMgr.getBattlingMapIdByScene(BATTLE_SCENE.PVE_VIR);

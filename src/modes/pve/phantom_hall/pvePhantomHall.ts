@@ -40,7 +40,7 @@ export class pvePhantomHall extends FullScreen {
     this.$ui._types.$ScrollViewE.setScrollviewDatas(Invoke.Config.getRowInfos('Virtual_drill_type'), { type, choose });
     const { _labFloor, _enemies, _rewards, _next, _done, _btnDay } = this.$ui;
     const floor = hall.getFloor(type, hall.getPveProgress(type));
-    _labFloor.$i18nLabel.init('drill_floor', [floor?.floor ?? hall.getPassed(type)]);
+    _labFloor.$i18nLabel.init('drill_floor', [hall.getPresentFloor(type)]);
     _next.active = floor !== undefined;
     _done.active = !floor;
     _btnDay.active = type === FIRST_HALL;
@@ -81,7 +81,7 @@ export class pvePhantomHallType extends DizaView<{ type: number; name: string },
   protected show({ type, name }: { type: number; name: string }): void {
     const { _labName, _labFloor, _select, _red } = this.$ui;
     _labName.$i18nLabel.init(name);
-    _labFloor.$i18nLabel.init('drill_floor', [hall.getPassed(type)]);
+    _labFloor.$i18nLabel.init('drill_floor', [hall.getPresentFloor(type)]);
     _select.active = type === this.other?.type;
     _red.$Reminder.refreshReminder(Red.phantomHall, type);
   }

@@ -74,6 +74,11 @@ export class pvePhantomHallHelper {
     return Invoke.Config.getRow('Virtual_drill_floor', key)?.getInfo();
   }
 
+  /** The floor that is to be fought, or the last one when all are passed. */
+  static getPresentFloor = (type: number): number =>
+    pvePhantomHallHelper.getFloor(type, pvePhantomHallHelper.getPveProgress(type))?.floor ??
+    pvePhantomHallHelper.getPassed(type);
+
   // ---- Rewards and gifts
 
   /** Each day brings the reward of the last floor that was won. */
