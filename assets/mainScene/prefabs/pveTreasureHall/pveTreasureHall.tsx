@@ -70,7 +70,7 @@ export default (
       y={-264}
       active={false}
     />
-    <TextButton name="_btnBoss" lan="treasure_aboutBoss" width={170} height={48} x={-500} y={220} />
+    <TextButton name="_btnBoss" lan="treasure_lastBoss" width={170} height={48} x={-500} y={220} />
     {Details}
   </Screen>
 );

@@ -15,7 +15,7 @@ const Skill = (
 );
 
 export default (
-  <Dialog title="treasure_aboutBoss" width={780} height={560} is={pveTreasureHallBoss}>
+  <Dialog title="treasure_lastBoss" width={780} height={560} is={pveTreasureHallBoss}>
     <node name="_bossImg" width={120} height={120} x={left + 64} y={138}>
       <Sprite />
     </node>
