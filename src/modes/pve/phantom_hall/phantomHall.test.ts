@@ -68,6 +68,11 @@ test('a hall leads to its next floor, and after a victory straight on', async ()
 
 test('rewards of days and floors are claimed once; what was claimed goes to the end', async () => {
   const show = vi.spyOn(getItems, 'show').mockImplementation(() => {});
+  const beginner = vi.spyOn(hall, 'getDayRewardFloor').mockReturnValue(0);
+  const none = await open(`${HALL}DayReward`);
+  expect(none.findDescendant('_labFloor')!.$Label.string).toBe('通过第1层');
+  none.destroy();
+  beginner.mockRestore();
   const day = await open(`${HALL}DayReward`);
   press(day, '_btnReceive');
   await vi.waitFor(() => expect([day.isValid, hall.isReceiveDayReward(1)]).toEqual([false, true]));

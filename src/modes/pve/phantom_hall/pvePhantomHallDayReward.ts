@@ -17,7 +17,9 @@ export class pvePhantomHallDayReward extends Popup {
     const isClaimed = hall.isReceiveDayReward(FIRST_HALL);
     const floor = isClaimed ? hall.getPassed(FIRST_HALL) : hall.getDayRewardFloor(FIRST_HALL);
     const { _labFloor, _claimed, _rewards, _btnReceive } = this.$ui;
-    _labFloor.$i18nLabel.init(isClaimed ? '13_pvePhantomHall12' : '13_pvePhantomHall13', [floor]);
+    if (floor > 0) _labFloor.$i18nLabel.init(isClaimed ? '13_pvePhantomHall12' : '13_pvePhantomHall13', [floor]);
+    // It takes a first victory.
+    else _labFloor.$i18nLabel.init('13_pvePhantomHall22', [1]);
     _claimed.active = isClaimed;
     _btnReceive.active = !isClaimed && floor > 0;
     _rewards.$ScrollViewE.initScrollview(explained(hall.getFloor(FIRST_HALL, floor)?.reward ?? []), 'itemIconPrefab');
