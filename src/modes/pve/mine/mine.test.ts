@@ -91,6 +91,9 @@ test('the income of the floor is paid once, with that of the own point', async (
   await vi.waitFor(() => expect(show).toHaveBeenCalledWith({ getItemList: [{ id: cfg.getItemId(), num: 320 + 280 }] }));
   expect(red()).toBe(0);
   const empty = await open(INCOME);
+  const ofPoint = (income: Node): string => income.findDescendant('_labPoint')!.$Label.string;
+  expect(ofPoint(empty)).toBe('');
+  await vi.waitFor(() => expect(ofPoint(empty)).toBe('0'));
   press(empty, '_btnR');
   expect(toast).toHaveBeenCalledWith('5_pveMine_78');
   empty.destroy();
@@ -98,7 +101,7 @@ test('the income of the floor is paid once, with that of the own point', async (
   demo.player('tester', 1).changeUser({ pvpMineData: { mineLayer: 0, mineId: 0, holdStart: 0, owed: 230 } });
   await vi.waitFor(() => expect(mine.getSelfMinePointFloor()).toBe(0));
   const income = await open(INCOME);
-  await vi.waitFor(() => expect(income.findDescendant('_labPoint')!.$Label.string).toBe('230'));
+  await vi.waitFor(() => expect(ofPoint(income)).toBe('230'));
   press(income, '_btnR');
   await vi.waitFor(() => expect(show).toHaveBeenLastCalledWith({ getItemList: [{ id: cfg.getItemId(), num: 230 }] }));
 });

@@ -13,7 +13,8 @@ import { pveMineHelper as mine } from './pveMineHelper';
 /** Collects what the highest floor and the player’s points, also lost ones, have brought since the last time. */
 @component('pveMineGetRes')
 export class pveMineGetRes extends Popup {
-  private resNum = 0;
+  /** Nothing until it is known what the points have brought. */
+  private resNum?: number;
 
   start(): void {
     this.updateUI();
@@ -26,7 +27,7 @@ export class pveMineGetRes extends Popup {
     _labSpeed.$Label.string = `${cfg.getResSpeedByLev(lev)}/h`;
     _labTime.$Label.string = TimeTool.getStrHHmmss(time);
     const ofFloor = (cfg.getHangIntervalRes(lev) ?? 0) * Math.floor(time / cfg.getHangInterval());
-    this.showIncome(ofFloor, 0);
+    this.showIncome(ofFloor);
     const { userId } = Invoke.userData.getUserInfo();
     askUntilKnown(this, (answered) =>
       mine.getUserOccupyPointValue(userId!, (ofPoint) => {
@@ -35,10 +36,10 @@ export class pveMineGetRes extends Popup {
     );
   }
 
-  private showIncome(ofFloor: number, ofPoint: number): void {
-    const num = ofFloor + ofPoint;
-    this.resNum = num;
-    this.$ui._labPoint.$Label.string = `${ofPoint}`;
+  private showIncome(ofFloor: number, ofPoint?: number): void {
+    const num = ofFloor + (ofPoint ?? 0);
+    this.resNum = ofPoint === undefined ? undefined : num;
+    this.$ui._labPoint.$Label.string = `${ofPoint ?? ''}`;
     this.$ui._items.$ScrollViewE.initScrollview(explained([{ id: cfg.getItemId(), num }]), 'itemIconPrefab');
   }
 
