@@ -1,7 +1,7 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import type { PvpBattleRecord } from '@/modes/records/PvpBattleRecord';
 import { answer } from '../args';
-import { routes, World } from '../world';
+import { routes, turnDay, World } from '../world';
 
 const player = new World().player('demo');
 const { userArenaData, userArena3TeamData, pvpQualifyingData } = player.data.userData;
@@ -28,15 +28,30 @@ test.each([
   }
 });
 
+test.each([
+  ['arenaHandler', 'integral2'],
+  ['pvpIngHandler', 'rank'],
+] as const)('what was fought in the last season led to where the player stood in it: %s', (handler, score) => {
+  const scores = (season: number) => {
+    const veteran = new World().player('demo');
+    vi.useFakeTimers({ now: Date.now() + season * 28 * 86_400_000, toFake: ['Date'] });
+    turnDay(veteran);
+    const { list } = ask<{ list: PvpBattleRecord[] }>(`${handler}.getBattleList`, {}, veteran);
+    vi.useRealTimers();
+    return list.map(({ atkUserInfo }) => atkUserInfo[score]);
+  };
+  expect(scores(1)).toEqual(scores(0));
+});
+
 test('whoever has no points in the race loses none', () => {
   const beginner = new World().player('newcomer');
   const alone = { formationId: 1, heroIdAliasList: [Object.keys(beginner.data.bagData.heroMap)[0]] };
   beginner.changeUser({ commonCountData: { atkAndDefMap: { '3-1': [alone] } } });
-  const [{ userId }] = ask<{ userArr: { userId: number }[] }>(
-    'pvpIngHandler.matching',
-    { bRefresh: false },
-    beginner,
-  ).userArr;
+  // The strongest of those who can be met.
+  const chance = vi.spyOn(Math, 'random').mockReturnValue(0);
+  const { userArr } = ask<{ userArr: [{ userId: number }] }>('pvpIngHandler.matching', { bRefresh: false }, beginner);
+  chance.mockRestore();
+  const [{ userId }] = userArr;
   expect(ask('pvpIngHandler.challengeAndSettlement', { userId }, beginner)).toMatchObject({
     bWin: false,
     pvpPointsInfo: { userData1: { integral: 0, modifyIntegral: 0 }, userData2: { modifyIntegral: 9 } },

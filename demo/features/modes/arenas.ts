@@ -330,6 +330,11 @@ const earlierIn =
     };
   };
 
+const ownBattles = {
+  userArenaData: listOwn(TOP, earlierIn('userArenaData')),
+  userArena3TeamData: listOwn(PEAK, earlierIn('userArena3TeamData')),
+};
+
 const matchRoutes = (handler: string, key: ArenaKey, scene: number) => ({
   [`game.${handler}.matching`]: takes({ mapId: text, bSkip: flag }, (player) => match(player, key)),
   [`game.${handler}.buyTicket`]: takes({ count }, (player, sent) => buyTickets(player, key, sent.count)),
@@ -353,7 +358,7 @@ const matchRoutes = (handler: string, key: ArenaKey, scene: number) => ({
 
 const routesOf = (handler: string, key: ArenaKey, scene: number) => ({
   ...matchRoutes(handler, key, scene),
-  [`game.${handler}.getBattleList`]: listOwn(scene, earlierIn(key)),
+  [`game.${handler}.getBattleList`]: ownBattles[key],
   [`game.${handler}.getHotBattleList`]: listOthers(scene),
   [`game.${handler}.danLevelReward`]: takes({ id: int }, (player, { id }) => {
     const { danLevel = 0, rewardRecordMap = {} } = player.data.userData[key];
@@ -428,6 +433,8 @@ export default feature({
       const { buyTicketCount = 0, totalWinCount = 0 } = player.data.userData[key];
       const next = { ...unbegun, buyTicketCount, totalWinCount };
       keepFinal(player, key);
+      // They tell of the points to which they have led.
+      ownBattles[key](player);
       player.changeUser({ [key]: into(player.data.userData[key], next) });
     }
     const begun = seasonOf(player);

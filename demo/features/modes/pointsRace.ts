@@ -304,7 +304,11 @@ export default feature({
   newDay(player) {
     const isOver = hasTurned(player, SEASON);
     if (!isOver && player.data.userData.pvpIngData.quarterChallengeCount > 0) raids.catchUp(player);
-    if (isOver) Object.assign(raceOf(player), { points: 0, opponents: [], winsBefore: raceOf(player).wins });
+    if (isOver) {
+      // They tell of the points to which they have led.
+      ownBattles(player);
+      Object.assign(raceOf(player), { points: 0, opponents: [], winsBefore: raceOf(player).wins });
+    }
     const anew = isOver && { quarterChallengeCount: 0, receiveGiftArr: [] };
     player.changeUser({ pvpIngData: { everyChallengeCount: 0, ...anew } });
   },
