@@ -1,3 +1,4 @@
+import { sumBy } from 'es-toolkit';
 import type {
   ColstarData,
   ColstarMap,
@@ -7,12 +8,14 @@ import type {
 } from '@/modes/pvp_cross/star_map/colstarRecords';
 import { pvpColstarCfgMgr } from '@/modes/pvp_cross/star_map/pvpColstarCfgMgr';
 import type { ColstarEvent } from '@/modes/pvp_cross/star_map/pvpColstarLogMgr';
+import { HOUR } from './durations';
 import { type DeepPartial, refuse } from './feature';
 import { openDay } from './features/app/servers';
 import { withoutOldest } from './logs';
 import { merge } from './merge';
 import { OTHERS } from './others';
 import { DIAMOND, type Player } from './player';
+import { dateInMonth, dayStart, refreshDay } from './refreshDay';
 
 /*
  * The star-map war: its map, who holds and stands on what, and how that changes. Every player has a war of their own.
@@ -81,6 +84,9 @@ export function wayBetween(from: number, to: number): number[] {
 export const [FIND_SHOP, FINDS] = [1, [2, 3, 4]];
 export const findReward = (find: number) => (FINDS.includes(find) ? [{ id: DIAMOND, num: 30 * (find - 1) }] : []);
 
+/** What a point brings its camp in an hour. */
+export const hourlyScore = (point: number): number => (point < 2_000 ? 0 : 20 + 10 * (point % 4));
+
 // ---- The war at its beginning
 
 const userTeams = (points: readonly number[], combat: number): Record<number, ColstarTeam> =>
@@ -114,6 +120,12 @@ export function freshWar(own: number): ColstarData {
     const teams = userTeams([points[0], points[1 + (i % 4)], points[1 + ((i + 1) % 4)]], combat ?? 0);
     return [userId, { teamMap: teams, rewardFlag: 1, dispatchRule: 1 }] as const;
   });
+  // No more than their points can have brought since the month began.
+  const hours = (Date.now() - dayStart(refreshDay() - dateInMonth() + 1)) / HOUR;
+  const scores = CAMPS.map((camp, i) => {
+    const most = Math.floor(hours) * sumBy(held.get(camp)!, hourlyScore);
+    return [camp, { score: Math.min(most, [8_400, 9_100, 3_200, 2_700][i]), createTime: Date.now() - i * 60_000 }];
+  });
   const levels = (gameIds: number[]) => Object.fromEntries(gameIds.map((id) => [id, meanLevelOf(id)]));
   return {
     mapDataMap: {
@@ -122,9 +134,7 @@ export function freshWar(own: number): ColstarData {
       ),
       userGameDataMap: Object.fromEntries(users),
       unionCampIdArrList: [],
-      campScoreMap: Object.fromEntries(
-        CAMPS.map((camp, i) => [camp, { score: [8_400, 9_100, 3_200, 2_700][i], createTime: Date.now() - i * 60_000 }]),
-      ),
+      campScoreMap: Object.fromEntries(scores),
       strongPointMap,
       eventRecoedMap: {},
     },

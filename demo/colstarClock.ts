@@ -1,5 +1,5 @@
 import { mapValues } from 'es-toolkit';
-import { changeWar, POINTS, warOf } from './colstar';
+import { changeWar, hourlyScore, POINTS, warOf } from './colstar';
 import { HOUR } from './durations';
 import { DELETED } from './merge';
 import { endOf, monthly } from './periods';
@@ -13,9 +13,6 @@ import type { Player } from './player';
 const MOST_HOURS = 12;
 /** What nobody has collected by then is gone. */
 const KEPT_HOURS = 24;
-
-/** What a point brings its camp in an hour. */
-export const hourlyScore = (point: number): number => (point < 2_000 ? 0 : 20 + 10 * (point % 4));
 
 const hours = new WeakMap<Player, { paidUntil: number; count: number }>();
 

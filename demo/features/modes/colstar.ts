@@ -10,6 +10,7 @@ import {
   checkMove,
   FULL,
   freshWar,
+  hourlyScore,
   MOVE_TOKEN,
   NO_WAY,
   NOT_ALLOWED,
@@ -26,7 +27,7 @@ import {
   warOf,
   wayBetween,
 } from '../../colstar';
-import { catchUp, hourlyScore } from '../../colstarClock';
+import { catchUp } from '../../colstarClock';
 import { capture, endAttack, honour, nameOf, SCENE, send, teamFor } from '../../colstarFights';
 import { feature, refuse, table } from '../../feature';
 import { materials } from '../../materials';
