@@ -13,6 +13,7 @@ import type { FriendInfo } from '@/social/friends/friendData';
 import { type Args, answer, argsOf } from './args';
 import type { Body } from './feature';
 import { attackKey, duelOf } from './features/guild/matchedWar';
+import { starForLevel } from './features/units/unitGrowth';
 import { UNITS } from './features/units/units';
 import { useDemo } from './testing';
 import { enter, routes, settle, World } from './world';
@@ -148,6 +149,11 @@ test('whoever can be tapped is the same on the card, in the line-up, in all list
     );
   });
   expect(contradictions).toEqual([]);
+});
+
+test('their units have the stars that their levels take', () => {
+  const units = userIds.flatMap((userId) => cardOf(userId).units);
+  expect(units.filter(({ level, star }) => star < starForLevel(level))).toEqual([]);
 });
 
 test('enemies of the guild match fight as their cards say', () => {

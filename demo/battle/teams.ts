@@ -252,7 +252,7 @@ function othersHelpers(heroes: readonly Fighter[]): Helpers {
 
 const SQUAD = 5;
 const FIRST_DRIVER = 7001;
-const [TOP_LEVEL, STAR] = [150, 7];
+const [TOP_LEVEL, STAR] = [150, 9];
 
 /** What a unit of another player's queues is called, where its details are asked for. */
 export const unitKey = (queue: number, place: number): string => `h_${SQUAD * queue + place + 1}`;
