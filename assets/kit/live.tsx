@@ -65,6 +65,7 @@ export const LivePlayer = ({ out, slot }: SideProps): Piece => {
         bold
         tint={color.good}
         outline={color.deep}
+        active={false}
         {...result}
       />
       <Text
@@ -74,6 +75,7 @@ export const LivePlayer = ({ out, slot }: SideProps): Piece => {
         bold
         tint={color.bad}
         outline={color.deep}
+        active={false}
         {...result}
       />
     </>

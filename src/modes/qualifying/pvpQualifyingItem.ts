@@ -21,6 +21,8 @@ export class pvpQualifyingItem extends DizaView<QualifyingLadderRow> {
     _headPrefab.$headPrefab.setData({ userId, flag, level, showLevel: true, isClickShowInfo: !bRobot });
     _labName.$i18nLabel.string = asName(nickname);
     showServer(_labServer, gameId, '5_serverName');
+    // The player’s own isn’t known at once.
+    _labScore.active = combat > 0;
     _labScore.$i18nLabel.init('5_pvpQualifying8', [combat]);
     _btnFight.active = match !== undefined;
     _labOwn.active = isCurGroup && userId === Invoke.userData.getUserInfo().userId;

@@ -61,7 +61,7 @@ const Controls: Piece = (
     <Coin icon="_icon" label="_labCoin1" x={-596} />
     <Coin icon="_icon2" label="_labCoin2" x={-476} />
     <IconButton name="_btnBuy" icon="iconPlus" width={42} height={42} x={-356} />
-    <TextButton name="_btnVideo" lan="record_watch" width={180} x={0} />
+    <TextButton name="_btnVideo" lan="record_watch" width={180} x={0} active={false} />
     <TextButton name="_btnDetail" lan="duel_bets" size={font.small} width={140} x={238} />
     <TextButton name="_btnHelp" label="_labHelp" lan="" size={font.small} width={160} x={396} />
     <TextButton name="_btnChat" lan="duel_chat" size={font.small} width={130} x={549} />

@@ -24,7 +24,7 @@ const Controls: Piece = (
       <Sprite />
     </node>
     <Text name="_labItemCount" bold align="left" x={-560} width={120} />
-    <TextButton name="_btnVideo" lan="record_watch" width={200} />
+    <TextButton name="_btnVideo" lan="record_watch" width={200} active={false} />
     <TextButton name="_btnTask" lan="elite_tasks" width={150} x={370} is={Reminder} />
     <TextButton name="_btnChat" lan="elite_chat" width={150} x={536} />
   </node>

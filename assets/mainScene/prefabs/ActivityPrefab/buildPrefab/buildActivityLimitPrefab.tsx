@@ -20,7 +20,16 @@ const Ranking = (
       <node width={310} height={32} y={96 - place * 34}>
         <Image path={`public/rank/rank${place}`} width={30} height={30} x={-136} />
         <Text name={`_name${place}`} size={font.small} bold align="left" x={-112} width={250} active={false} />
-        <Text name={`_level${place}`} lan="" size={font.small} tint={color.soft} align="left" x={-112} width={250} />
+        <Text
+          name={`_level${place}`}
+          lan=""
+          size={font.small}
+          tint={color.soft}
+          align="left"
+          x={-112}
+          width={250}
+          active={false}
+        />
       </node>
     ))}
     <Text lan="rank_own" size={font.tiny} tint={color.soft} align="left" x={-150} y={-56} width={90} />

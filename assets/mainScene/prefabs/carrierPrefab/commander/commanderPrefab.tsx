@@ -54,7 +54,7 @@ export const Wheel = ({ name = 'commanderPrefab', ...props }: NodeProps): Piece 
         y={-70}
       />
       <TextButton name="_resetBtn" lan="command_reset" size={font.small} width={130} height={46} x={216} y={-70} />
-      <Text name="_maxTip" lan="command_complete" size={font.head} tint={color.soft} y={-180} />
+      <Text name="_maxTip" lan="command_complete" size={font.head} tint={color.soft} y={-180} active={false} />
       <node name="_sdudyBg1" width={580} height={140} y={-190}>
         <AmountStrip name="_scrollviewCost1" width={400} y={40} />
         <TextButton name="_btnStudy1" lan="command_learn" kind="main" width={240} y={-26}>
