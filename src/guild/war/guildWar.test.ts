@@ -12,6 +12,7 @@ import { open, opened, run, stage } from '@/testing/stage';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import { Diza } from '@/ui/screens/Diza';
 import { guildWarBuildPrefab } from './guildWarBuildPrefab';
+import { guildWarHelper } from './guildWarHelper';
 import { WarStatus } from './season';
 import { canAttack, type GuildWarMapCell, isOwn, keyOf, stateOf } from './warPoints';
 import { warRecords } from './warRecords';
@@ -129,6 +130,18 @@ test('where nothing can be done, a point only tells about itself, and debris not
   expect(toast).toHaveBeenCalledWith('gvg_strategic_1');
   tapPoint(goal(points, (cell) => Boolean(stateOf(cell).guildId) && !isOwn(cell)));
   expect(ui(await opened(DETAILS))._teamPanel.active).toBe(false);
+});
+
+test('the teams that can be sent are counted once they are known', async () => {
+  const ask = vi.spyOn(guildWarHelper, 'getBattleDataList').mockReturnValue();
+  const path = `${WAR_FOLDER}guildWarTeamPrefab`;
+  await stage(path);
+  const teams = await open(path, 'Canvas', (node) => node.$guildWarTeamPrefab.setData({} as GuildWarMapCell));
+  await vi.waitUntil(() => ask.mock.lastCall);
+  const isCounted = () => ui(teams)._teamNum.active;
+  const before = isCounted();
+  ask.mock.lastCall![1]!({ code: 200, result: { battleDataArr: [] } });
+  expect([before, isCounted()]).toEqual([false, true]);
 });
 
 test('any of the four cells of a big point leads to it', async () => {

@@ -18,7 +18,8 @@ declare module '@/engine/core/node' {
 @component('guildWarTeamPrefab')
 export class guildWarTeamPrefab extends DizaView<GuildWarMapCell> {
   private isCommanding = false;
-  private slots: GuildWarTeamSlot[] = [];
+  /** Null as long as they aren't known. */
+  private slots: GuildWarTeamSlot[] | null = null;
 
   override start(): void {
     for (const event of [Event.GUILD_WAR_UPDATE, Event.GUILD_WAR_TEAMS]) Invoke.Event.on(event, this.showTeams, this);
@@ -28,7 +29,7 @@ export class guildWarTeamPrefab extends DizaView<GuildWarMapCell> {
     onUserChange(this, ['combat'], this.updateUI);
     useTabs(this.$ui._tabs, '_myTeam', (name) => {
       this.isCommanding = name === '_commandTeam';
-      this.slots = [];
+      this.slots = null;
       this.updateUI();
     });
   }
@@ -52,7 +53,8 @@ export class guildWarTeamPrefab extends DizaView<GuildWarMapCell> {
     const { _commandTeam, _scrollview, _teamNum, _tipLayer } = this.$ui;
     _commandTeam.active = Invoke.guildData.getGuildWarIsCommander();
     _scrollview.$ScrollViewE.setScrollviewDatas(this.slots, this.data);
-    _teamNum.$i18nLabel.init('7_guild95', [this.slots.filter(isAvailable).length]);
-    _tipLayer.active = this.isCommanding && this.slots.length === 0;
+    _teamNum.active = this.slots !== null;
+    _teamNum.$i18nLabel.init('7_guild95', [this.slots?.filter(isAvailable).length ?? 0]);
+    _tipLayer.active = this.isCommanding && this.slots?.length === 0;
   }
 }
