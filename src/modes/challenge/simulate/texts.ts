@@ -2,7 +2,7 @@ import { i18nMgr } from '@/core/i18nMgr';
 
 i18nMgr.addOwnTexts({
   simulate_title: ['模拟竞技场', 'Simulated arena'],
-  simulate_text: ['使用借来的机体连胜，每胜一场挑选一台新机体', 'Win in a row with lent units; each victory adds one'],
+  simulate_text: ['使用借来的机体连胜，途中挑选新机体加入', 'Win in a row with lent units; others join on the way'],
   simulate_tickets: ['竞技门票', 'Tickets'],
   simulate_buy: ['购买门票', 'Buy a ticket'],
   simulate_picked: ['已选机体 {0}，每组至少一台', 'Picked {0}, at least one of each group'],
