@@ -20,6 +20,7 @@ import { TooltipText } from '@/ui/overlays/TooltipText';
 import { FullScreen } from '@/ui/screens/FullScreen';
 import { openScreen } from '@/ui/screens/openScreen';
 import { UIHelper } from '@/ui/UIHelper';
+import { friendHelpHeroData } from '@/units/data/friendHelpHeroData';
 import { KIND } from './FortStore';
 import { type FortFloorEntry, floorsOf } from './fortFloors';
 import { pveSoloFortHelper } from './pveSoloFortHelper';
@@ -121,7 +122,7 @@ export class pveSpaceWarp extends FullScreen {
 
   private showButtons(): void {
     const { _btnChallenge, _labChallenge, _btnSweep, _btnPass, _btnFriendHelp } = this.$ui;
-    const { store } = MODELS[this.model];
+    const { store, scene } = MODELS[this.model];
     const isDone = store.isCompleteAllByType(KIND);
     _btnSweep.active = store.getCurHookItemsByType(KIND).length > 0;
     _btnChallenge.$Button.interactable = !isDone;
@@ -130,7 +131,8 @@ export class pveSpaceWarp extends FullScreen {
     GrayTool.grayNode(_btnChallenge, isDone || !this.isOpen);
     // The screen of the passes has all of them, not only the present one.
     _btnPass.$Reminder.refreshReminder(Red.FortPass);
-    _btnFriendHelp.active = friendHelpMgr.isUnclockFriendHelp() && !isDone;
+    const takesHelp = friendHelpMgr.isUnclockFriendHelp() && friendHelpHeroData.isEnableBattleScene(scene);
+    _btnFriendHelp.active = takesHelp && !isDone;
   }
 
   // ---- Attacking

@@ -32,6 +32,9 @@ test('only the open form can be attacked, three units at a time in that of the s
   const toast = vi.spyOn(TooltipText, 'i18nShow').mockImplementation(() => {});
   vi.spyOn(pveSpaceWarpHelper, 'getCurOpenType').mockReturnValue(1);
   const screen = await open(FORTS);
+  // Units of friends can’t come along there.
+  const isHelpOffered = (): boolean => screen.findDescendant('_btnFriendHelp')!.active;
+  expect(isHelpOffered()).toBe(false);
   for (const button of ['_btnChallenge', '_btnAll', '_btnChallenge']) {
     tap(screen.findDescendant(button)!);
     run(0.6);
@@ -39,7 +42,7 @@ test('only the open form can be attacked, three units at a time in that of the s
   expect(goEmbattle.mock.calls).toEqual([
     [expect.objectContaining({ battleScene: BATTLE_SCENE.PVE_SOLO_FORT, heroCount_limit: 3, pos_limit: [2, 5, 8] })],
   ]);
-  expect(toast.mock.calls).toEqual([['13_pveSpaceWarp4']]);
+  expect([isHelpOffered(), toast.mock.calls]).toEqual([true, [['13_pveSpaceWarp4']]]);
 });
 
 test('the bar of a floor passes each reward with its wave', async () => {
