@@ -114,6 +114,16 @@ test('what a unit does once half its hull is gone comes at once, whatever has ta
   }
 });
 
+test('who enters with less than half its hull does at once what it does then', () => {
+  const player = new World().player('captain');
+  const [team] = playerTeams(player, 1);
+  const effects: readonly Effect[] = [{ when: 'weak', what: 'repair', by: 10 }];
+  const heroes = team.heroes.map((unit) => ({ ...unit, effects, data: { ...unit.data, hp: unit.data.hpMax * 0.4 } }));
+  const steps = stepsOf(fightBattle(player, '10000', npcGroup(150), [{ ...team, heroes }]));
+  const first = steps.flatMap(({ skill, ...step }) => skill ?? actionOf(step) ?? []).slice(0, heroes.length);
+  expect(first.filter(({ bPassiveSkill }) => !bPassiveSkill)).toEqual([]);
+});
+
 test('drones leave with their summoners, and take no place from the reserve', () => {
   for (const report of series(SUMMONERS)) {
     const fight = new PlayBattleInfo(report).getCurPlayBattleData();

@@ -178,7 +178,11 @@ class Fight {
 
   private playRound(): void {
     this.steps.push({ round: ++this.round });
-    for (const unit of this.units) if (unit.hp > 0) this.note('round', unit);
+    for (const unit of this.units) {
+      // Some enter as an earlier fight has left them.
+      this.noteWeak(unit);
+      if (unit.hp > 0) this.note('round', unit);
+    }
     this.answer();
     for (const teamId of [1, 2]) this.helpTeam(teamId);
     this.takeTurns();
