@@ -174,7 +174,8 @@ export default feature({
     '7_activity79': ['保留原有', 'Keep the old'],
     '7_activity80': ['使用新的', 'Take the new'],
     '7_activity82': ['可获得稀有特性', 'Can hold a rare skill'],
-    '7_activity83': ['芯片进阶后可获得稀有特性', 'Can hold a rare skill once the chip has advanced'],
+    // Also where no chip can advance.
+    '7_activity83': ['仅进阶芯片可在此获得稀有特性', 'Only advanced chips can hold a rare skill here'],
     '1_cardChipCompound_10059': ['{1}', '{1}'],
     '7_activity84': ['重铸', 'Recast'],
     '7_activity85': ['锁定后重铸不会改变该特性，确定锁定吗？', 'A recast leaves a locked skill as it is. Lock it?'],
