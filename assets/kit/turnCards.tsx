@@ -56,7 +56,16 @@ export const TurnCardsPage = ({ title, is }: { title: string; is: Parts }): Piec
         <ItemIcon size={90} x={-92} />
         <Text name="_bigName" lan="" size={font.small} bold align="left" x={-36} y={34} width={176} />
         <Text name="_bigNum" size={font.small} tint={color.gold} align="left" x={-36} y={8} width={80} />
-        <Text lan="4_activity22" size={font.tiny} tint={color.soft} align="left" x={-36} y={-22} width={176} />
+        <Text
+          name="_again"
+          lan="4_activity22"
+          size={font.tiny}
+          tint={color.soft}
+          align="left"
+          x={-36}
+          y={-22}
+          width={176}
+        />
         <Claimed name="_get" scaleX={0.92} scaleY={0.92} x={-92} />
       </node>
       <node name="_btnChoice" width={SIDE.width} height={126}>

@@ -70,7 +70,8 @@ export abstract class TurnCardPage extends ActivityPanel {
   /** What the floor holds, and the big reward. */
   private showRewards(): void {
     const { game, activityId } = this;
-    const { _scrollview, _floor, _jiaLayer, _itemLayer, _itemIconPrefab, _bigName, _bigNum, _get, _nextBtn } = this.$ui;
+    const { _scrollview, _floor, _jiaLayer, _itemLayer, _itemIconPrefab, _bigName, _bigNum, _again, _get, _nextBtn } =
+      this.$ui;
     const floor = game.getFloor(activityId);
     const turned = Object.values(game.getTurned(activityId));
     const groups = (floor?.groups ?? []).map((group) => {
@@ -87,6 +88,7 @@ export abstract class TurnCardPage extends ActivityPanel {
     _itemIconPrefab.$itemIconPrefab.setData({ ...chosen.item, isClickShowInfo: true });
     _bigName.$i18nLabel.init(Invoke.Bag.GetNameById(chosen.item.id));
     _bigNum.$Label.string = `${chosen.left}/${chosen.num}`;
+    _again.active = !game.isDone(activityId);
     _get.active = chosen.left === 0;
   }
 

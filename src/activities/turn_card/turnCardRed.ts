@@ -1,5 +1,6 @@
 import { Invoke } from '@/core/services';
 import { ActivityHelper } from '@/timed/ActivityHelper';
+import { deal } from './cards';
 import type { TurnCardGame } from './TurnCardGame';
 
 /** Whether the player may leave the floor: the last one is dealt anew, as long as it has a big reward to choose. */
@@ -13,6 +14,8 @@ export function canGoOn(game: TurnCardGame, activityId: number): boolean {
 export function turnCardRed(game: TurnCardGame, activityId: number): boolean {
   if (ActivityHelper.isEnded(activityId)) return false;
   const cost = game.getCost(activityId);
-  const canTurn = cost !== undefined && Invoke.Bag.getPropertyCount(cost.id) >= cost.num;
+  const floor = game.getFloor(activityId);
+  const isTurned = floor !== undefined && Object.keys(game.getTurned(activityId)).length === deal(floor)?.length;
+  const canTurn = !isTurned && cost !== undefined && Invoke.Bag.getPropertyCount(cost.id) >= cost.num;
   return canTurn || !game.getChosen(activityId) || canGoOn(game, activityId);
 }

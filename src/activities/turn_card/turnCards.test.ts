@@ -1,5 +1,6 @@
 import { useDemo } from '@demo/testing';
 import { afterEach, beforeAll, expect, test, vi } from 'vitest';
+import { Invoke } from '@/core/services';
 import { type Node, tap } from '@/engine';
 import { asToastPrefab } from '@/player/asToastPrefab';
 import { login } from '@/testing/login';
@@ -9,7 +10,7 @@ import { activityNewTurnCardHelper } from './activityNewTurnCardHelper';
 import { activityTurnCardHelper } from './activityTurnCardHelper';
 import { deal } from './cards';
 import { TurnCardPage } from './TurnCardPage';
-import { canGoOn } from './turnCardRed';
+import { canGoOn, turnCardRed } from './turnCardRed';
 
 const FOLDER = 'mainScene/prefabs/ActivityPrefab/';
 const SELECT = `${FOLDER}turnCard/atcSelectPrefab`;
@@ -38,6 +39,22 @@ test('the last floor is left only for one that still has a big reward to choose'
   expect([1, 0].map(goesOn)).toEqual([true, false]);
 });
 
+test('tickets call as long as there is a card for them', () => {
+  const { activityId } = ActivityHelper.getActivityInfoByType(ActivityType.turnCardActivity)!;
+  const last = activityTurnCardHelper.getFloors(activityId).at(-1)!;
+  const { id: floor, options } = last;
+  const cards = deal(last)!;
+  const won = Object.fromEntries(options.map(({ id, num }) => [id, num]));
+  const calls = (turned: number): boolean => {
+    const cardReverseMap = { [floor]: Object.fromEntries(cards.slice(0, turned).map(({ position }) => [position, 1])) };
+    const state = { floor, status: 1, bigRewardId: options[0].id, bigRewardMap: { [floor]: won }, cardReverseMap };
+    vi.spyOn(ActivityHelper, 'getActivityData').mockReturnValue(state);
+    return turnCardRed(activityTurnCardHelper, activityId);
+  };
+  vi.spyOn(Invoke.Bag, 'getPropertyCount').mockReturnValue(1);
+  expect([cards.length - 1, cards.length].map(calls)).toEqual([true, false]);
+});
+
 test.each([
   ['turnCard/activityTurnCardPrefab', ActivityType.turnCardActivity, activityTurnCardHelper],
   ['turnCardNew/activityNewTurnCardPrefab', ActivityType.newTurnCardActivity, activityNewTurnCardHelper],
@@ -58,7 +75,7 @@ test.each([
   tap(option.getChildByName('_qure')!);
   await vi.waitUntil(() => game.getChosen(activityId));
   run(0.1);
-  expect([isClosed(3), isClosed(17)]).toEqual([true, true]);
+  expect([isClosed(3), isClosed(17), $ui._again.active]).toEqual([true, true, true]);
 
   // The big reward is the last of those that are left.
   vi.spyOn(Math, 'random').mockReturnValue(0.999);
@@ -71,6 +88,7 @@ test.each([
   node.active = true;
   run(0.1);
   expect([Object.keys(game.getTurned(activityId)), isClosed(3), $ui._nextBtn.active]).toEqual([['1'], false, true]);
+  expect($ui._again.active).toBe(false);
 
   tap($ui._nextBtn);
   tap((await opened(QUESTION)).getComponent(asToastPrefab)!.$ui._btnR);
