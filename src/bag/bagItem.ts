@@ -4,6 +4,7 @@ import type { DizaView } from '@/ui/screens/DizaView';
 import { openScreen } from '@/ui/screens/openScreen';
 import { BagCard, piecesOf } from './BagCard';
 import type { BagItem } from './BagManager';
+import { countOwned } from './countOwned';
 import { itemInfoPrefab } from './itemInfoPrefab';
 import { UseType } from './itemKinds';
 
@@ -14,6 +15,16 @@ const PIECES: readonly (number | null)[] = [
   UseType.relicPiece,
   UseType.robotPiece,
 ];
+
+/** Nobody has a companion twice: further parts of it are for its stars. */
+function isBuilt(part: number): boolean {
+  const { Bag, Config } = Invoke;
+  const made = Config.getRowAttr('itemPiece', 'id', part, 'drop', true) ?? 0;
+  return (
+    Bag.GetUseTypeById(part) === UseType.robotPiece &&
+    Bag.getRewardsByDropGroupId(made).some(({ id }) => countOwned(id) > 0)
+  );
+}
 
 /** A record of the bag; a tap lets the player use it, or explains it. */
 @component('bagItem')
@@ -33,7 +44,7 @@ export class bagItem extends BagCard<BagItem> {
       const isChoice = Invoke.Config.getRowAttr('itemUse', 'id', id, 'type') === 2;
       this.open(isChoice ? 'itemUseSelect' : 'itemUse');
     } else if (useType === UseType.choicePiece) this.open('itemFragmentUseSelect');
-    else if (!PIECES.includes(useType)) itemInfoPrefab.show({ ...this.data!, isInBag: true });
+    else if (!PIECES.includes(useType) || isBuilt(id)) itemInfoPrefab.show({ ...this.data!, isInBag: true });
     else if (piecesOf(id)) this.open('itemPiece');
   }
 

@@ -149,6 +149,14 @@ test('pieces of a relic that the player has make what he gets in its place', asy
   expect([promised, got]).toEqual([[[DUST, 160]], [[DUST, 160]]]);
 });
 
+test('parts of a companion that the player has are explained, as they build no other one', async () => {
+  const [PIP, FIREFLY] = [3301, 3303];
+  const popup = await openItem(3, FIREFLY, 'itemPiece');
+  popup.destroy();
+  press(cardOf(PIP), '_imgColor');
+  await opened('public/prefabs/itemInfo/itemInfoOtherPrefab');
+});
+
 test('what is picked for sale adds up, and is sold in one go', async () => {
   const [records, gold] = [player.count(RECORD), player.count(GOLD)];
   press(bag, '_btnSales');

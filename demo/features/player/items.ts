@@ -289,7 +289,7 @@ add(
 
 add(
   'robotPart',
-  ['集齐后可以组装一台伴随机器人。', 'Collect enough to build a companion.'],
+  ['集齐后可以组装一台伴随机器人，升星也需要它。', 'Collect enough to build a companion. Its stars take them, too.'],
   [
     [3301, 4, 'gear_robot1', '圆圆零件', 'Pip’s parts', 75, all([9801, 1]), 30],
     [3302, 4, 'gear_robot2', '铆钉零件', 'Rivet’s parts', 12, all([9802, 1]), 30],
