@@ -12,6 +12,7 @@ import { puzzle } from './puzzle';
 import { puzzleCfgMgr } from './puzzleCfgMgr';
 import type { DebrisEntry } from './puzzleDebrisItem';
 import { type PuzzleResult, puzzleHelper } from './puzzleHelper';
+import { puzzleSucc } from './puzzleSucc';
 
 const FOLDER = 'mainScene/prefabs/ActivityPrefab/puzzle/';
 const QUESTION = 'public/prefabs/Confirm';
@@ -122,6 +123,17 @@ test('the result names the place in the ranking, also where a better time is fro
   const { rank } = await new Promise<RankListResult>((done) => getLocalRankList({ type: RankType.jigsaw1 }, done));
   vi.useRealTimers();
   expect([result.rank, rank]).toEqual([2, 2]);
+});
+
+test.each([
+  [{ bestTime: 41_020, rank: 0 }, true],
+  [{}, false],
+])('the result %j says that there is no place: %s', async (told, isSaid) => {
+  await stage(`${FOLDER}puzzleSucc`);
+  const result = await open(`${FOLDER}puzzleSucc`, 'Canvas', (node) =>
+    node.getComponent(puzzleSucc)!.setData({ curTime: 60_000, ...told }),
+  );
+  expect(result.findDescendant('_noRank')!.active).toBe(isSaid);
 });
 
 test('attempts come back when the player returns on another day', async () => {

@@ -13,9 +13,10 @@ export class puzzleSucc extends DizaView<PuzzleResult> {
     _labBest.$Label.string = bestTime ? TimeTool.getStrmmssSS(bestTime) : '--';
     _labOwnBest.$Label.string = TimeTool.getStrmmssSS(isRecord ? curTime : userBestTime);
     _newRecord.active = isRecord;
-    _labRank.active = Boolean(rank);
-    _noRank.active = !rank;
-    _labRank.$Label.string = `${rank}`;
+    // It isn’t known if the answer was lost.
+    _noRank.active = !rank && bestTime !== undefined;
+    _labRank.active = !_noRank.active;
+    _labRank.$Label.string = `${rank || '--'}`;
   }
 
   _onMaskTouchEnd(): void {
