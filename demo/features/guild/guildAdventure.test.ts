@@ -1,3 +1,4 @@
+import { sumBy } from 'es-toolkit';
 import { afterEach, expect, test, vi } from 'vitest';
 import { RankType } from '@/rankings/rankTypes';
 import { answer } from '../../args';
@@ -54,7 +55,11 @@ test('what the others do to the endless boss ends with the week, also for those 
   change(player, { adventureData: { killBossTime: Date.now() } });
   const damageAt = (at: number) => {
     vi.setSystemTime(at);
-    return rankings.get(RankType.adventureBoss)!.contestants(player, {});
+    turnDay(player);
+    return sumBy(rankings.get(RankType.adventureBoss)!.contestants(player, {}), ({ figure }) => figure);
   };
-  expect(damageAt(monday + 2 * DAY)).toEqual(damageAt(monday - 7 * HOUR));
+  const settled = damageAt(monday - 7 * HOUR);
+  expect(settled).toBeGreaterThan(0);
+  // Shares are rounded.
+  expect(damageAt(monday + 2 * DAY) / settled).toBeCloseTo(1, 4);
 });

@@ -13,7 +13,7 @@ import { HOUR } from '../../durations';
 import { feature, refuse } from '../../feature';
 import { forMembers } from '../../members';
 import { DELETED, EMPTIED, into } from '../../merge';
-import { endOf, forever, keptFor, weekly } from '../../periods';
+import { forever, keptFor, weekly } from '../../periods';
 import { DIAMOND, GOLD, type ItemAmount, type Player } from '../../player';
 import { byPlace, prizes } from '../../prizes';
 import { placeIn, ranking } from '../../rankings';
@@ -220,8 +220,8 @@ ranking(RankType.adventure, {
   },
 });
 
-/** The damage to the endless boss of each guild. */
-const endless = keptFor(weekly, () => new Map<number, number>());
+/** The damage to the endless boss of each guild, since its stage has begun. */
+const endless = keptFor(forever, () => new Map<number, number>());
 battlesCountFor(weekly, SCENE, 'game.adventureHandler.battleEnd');
 mailUnclaimed(weekly, 'game.adventureHandler.openTreasureBox');
 /** What the others do to the endless boss in an hour. */
@@ -229,7 +229,7 @@ const OTHERS_DAMAGE = 90_000;
 ranking(RankType.adventureBoss, {
   contestants(player) {
     const { killBossTime } = adventureOf(player);
-    const hours = killBossTime ? (Math.min(Date.now(), settledAt(player)) - killBossTime) / HOUR : 0;
+    const hours = killBossTime ? (Math.min(Date.now(), settledAfter(killBossTime)) - killBossTime) / HOUR : 0;
     const own = endless(player).get(guildOf(player).guildId) ?? 0;
     return membersWith(player, sharedOut(player, own, hours * OTHERS_DAMAGE));
   },
@@ -329,8 +329,11 @@ function othersFight(player: Player, days: number): void {
 const costOf = (stage: number): number => STAGES[stage - 1]?.[2] ?? refuse(NOT_NOW);
 
 /** From Sunday evening to Monday morning nothing can be done. */
-const settledAt = (player: Player): number => endOf(player, weekly) - (24 - SETTLED_AT + OPENS_AT) * HOUR;
-const isSettled = (player: Player): boolean => Date.now() >= settledAt(player);
+function settledAfter(time: number): number {
+  const day = refreshDay(time);
+  return dayStart(day + 7 - weekday(day)) + (SETTLED_AT - OPENS_AT) * HOUR;
+}
+const isSettled = (): boolean => Date.now() >= settledAfter(Date.now());
 
 /** Whether a stage was started this week. */
 const isBegun = (player: Player): boolean => {
@@ -340,7 +343,7 @@ const isBegun = (player: Player): boolean => {
 
 /** There is one stage a week, and the guild has to pay for it. */
 const canBegin = (player: Player, stage: number): boolean =>
-  !isSettled(player) && !isBegun(player) && (adventureOf(player).moralePoint ?? 0) >= costOf(stage);
+  !isSettled() && !isBegun(player) && (adventureOf(player).moralePoint ?? 0) >= costOf(stage);
 
 function mayBegin(player: Player, stage: number): boolean {
   const { clearCountMap = {} } = adventureOf(player);
@@ -351,6 +354,7 @@ function mayBegin(player: Player, stage: number): boolean {
 function begin(player: Player, stage: number): void {
   const { moralePoint = 0, mapData = {} } = adventureOf(player);
   countBoxes(player, NONE);
+  endless(player).delete(guildOf(player).guildId);
   change(player, {
     adventureData: {
       advMapId: stage,
@@ -404,7 +408,7 @@ export default feature({
       const { npc } = enemyBy(fight.enemyId);
       if (battleCount >= FIGHTS) refuse(NO_FIGHTS);
       const slot = adventureOf(player).mapData?.[fight.xy];
-      if (isSettled(player) || !isBegun(player) || slot?.enemyId !== fight.enemyId || slot.clear) refuse(NOT_NOW);
+      if (isSettled() || !isBegun(player) || slot?.enemyId !== fight.enemyId || slot.clear) refuse(NOT_NOW);
       player.changeUser({ guildAdventureData: { battleCount: battleCount + 1 } });
       fights.set(player, fight);
       fightBattle(player, `${SCENE}_${fight.enemyId}`, npc[fight.difficulty - 1]);
