@@ -1,4 +1,4 @@
-import { groupBy, sample } from 'es-toolkit';
+import { groupBy, sample, uniqBy } from 'es-toolkit';
 import type { ArenaLevelData, BetRecord, DuelMatch, DuelPlayer, GussInfo, PalaceMember } from '@/modes/duel/records';
 import { RankType } from '@/rankings/rankTypes';
 import type { FriendRecord } from '@/social/friends/friendData';
@@ -412,7 +412,9 @@ export default feature({
     const coins = { ...spectator.coins, 1: Math.max(FREE_COINS, spectator.coins[1]) };
     Object.assign(spectator, { coins, cheersLeft: CHEERS });
     player.changeUser({ arenaLevelData: { admireCountMap: EMPTIED } });
-    const members = membersOf(lastBest(player), (userId) => userId === player.userId);
+    // Few servers have five who have won something.
+    const best = uniqBy([...lastBest(player), ...neighbours(player)], ({ userId }) => userId);
+    const members = membersOf(best, (userId) => userId === player.userId);
     changePalaces(player, { [player.gameId]: into(ownPalace(player), asPalace(player, members)) });
   },
 

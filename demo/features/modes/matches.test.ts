@@ -7,6 +7,7 @@ import { Refusal } from '../../feature';
 import { GOLD } from '../../player';
 import { dayStart, midnight, refreshDay, weekday } from '../../refreshDay';
 import { routes, turnDay, World } from '../../world';
+import { RECOMMENDED } from '../app/servers';
 import { FIRST_CUP } from './elite';
 
 afterEach(() => void vi.useRealTimers());
@@ -60,6 +61,14 @@ test('who has lost in the duel is cheered no more, and nobody is once the last b
   expect(() => ask('encourage', { encourageUserId: Number(lost), type: 1 })).toThrow(Refusal);
   goTo(3, 3);
   expect([listed(), player.count(GOLD)]).toEqual([[], gold]);
+});
+
+test('a palace has members, also if nobody of its server has won anything', () => {
+  vi.useFakeTimers({ now: MONDAY - MINUTE, toFake: ['Date'] });
+  const player = new World().player('newcomer', RECOMMENDED);
+  vi.setSystemTime(MONDAY + MINUTE);
+  turnDay(player);
+  expect(Object.keys(player.data.arenaLevelData.palaceUserMap![RECOMMENDED])).toHaveLength(5);
 });
 
 test('a championship pays what both of its rankings promise', () => {
