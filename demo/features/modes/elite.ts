@@ -72,7 +72,9 @@ const FIRST_DAY = calendarWeekday();
 const FIRST_START = Math.min(Math.floor((Date.now() - midnight()) / SECOND) * SECOND, DAY - LENGTH - SECOND);
 export const FIRST_CUP = midnight() + FIRST_START;
 
-const startOn = (day: number): number => (day === FIRST_DAY ? FIRST_START : EVENING);
+/** The first one's weekday has it in the evening, too, when it comes again. */
+const startOn = (day: number): number =>
+  day === FIRST_DAY && Date.now() < midnight(FIRST_CUP) + 2 * DAY ? FIRST_START : EVENING;
 /** When the championship of today or yesterday begins. */
 const startOf = (daysAgo: 0 | 1): number =>
   midnight() - daysAgo * DAY + startOn(((calendarWeekday() + 6 - daysAgo) % 7) + 1);
@@ -81,8 +83,8 @@ const entry = (day: number, time: number): number[] => {
   return [day, Math.floor(seconds / 3_600), Math.floor(seconds / 60) % 60, seconds % 60];
 };
 const WEEK = [1, 2, 3, 4, 5, 6, 7];
-const STARTS = WEEK.map((day) => entry(day, startOn(day)));
-const ENDS = WEEK.map((day) => entry(day, startOn(day) + LENGTH));
+const starts = () => WEEK.map((day) => entry(day, startOn(day)));
+const ends = () => WEEK.map((day) => entry(day, startOn(day) + LENGTH));
 
 /** How many matches each stage has that are shown: preliminaries, the last 64, the last eight, four and two. */
 const STAGES = [
@@ -588,27 +590,30 @@ export default feature({
   tables: {
     ...stuff.tables,
     ...quests.tables,
-    pveEliteConfig: table(
-      ['id', 'value'],
-      [
-        ['pveElite_serverDay', [ELITE_DAY - 1]],
-        // No server has enough players for one of its own.
-        ['pveElite_serverDay_cross', [ELITE_DAY - 1]],
-        ['pveElite_dayTime', STARTS],
-        ['pveElite_dayTime_end', ENDS],
-        ['pveElite_dayTime_cross', STARTS],
-        ['pveElite_dayTime_cross_end', ENDS],
-        ['pveElite_enrollRank', [ENTRANTS]],
-        ['pveElite_enrollRank_cross', [ENTRANTS]],
-        ['pveElite_tipsReward', [{ id: DIAMOND }, { id: GOLD }, { id: COIN }]],
-        ['pveElite_scripItem', [COIN]],
-        ['pveElite_bettingMax', [MOST]],
-        ['pveElite_task', quests.tables.task.map(({ id }) => id)],
-        ['pveElite_textLength', [WORDS]],
-        ['pveElite_messageSpeed', [5]],
-        ['pveElite_time', [1]],
-      ],
-    ),
+    // A getter: the timetable changes after the first day.
+    get pveEliteConfig() {
+      return table(
+        ['id', 'value'],
+        [
+          ['pveElite_serverDay', [ELITE_DAY - 1]],
+          // No server has enough players for one of its own.
+          ['pveElite_serverDay_cross', [ELITE_DAY - 1]],
+          ['pveElite_dayTime', starts()],
+          ['pveElite_dayTime_end', ends()],
+          ['pveElite_dayTime_cross', starts()],
+          ['pveElite_dayTime_cross_end', ends()],
+          ['pveElite_enrollRank', [ENTRANTS]],
+          ['pveElite_enrollRank_cross', [ENTRANTS]],
+          ['pveElite_tipsReward', [{ id: DIAMOND }, { id: GOLD }, { id: COIN }]],
+          ['pveElite_scripItem', [COIN]],
+          ['pveElite_bettingMax', [MOST]],
+          ['pveElite_task', quests.tables.task.map(({ id }) => id)],
+          ['pveElite_textLength', [WORDS]],
+          ['pveElite_messageSpeed', [5]],
+          ['pveElite_time', [1]],
+        ],
+      );
+    },
     pveEliteRank: BANDS,
     pveEliteRank2: BANDS,
     pveEliteBulletChat: table(['id', 'des'], [[1, 'elite_supports']]),

@@ -8,7 +8,7 @@ import { GOLD } from '../../player';
 import { dayStart, midnight, refreshDay, weekday } from '../../refreshDay';
 import { routes, turnDay, World } from '../../world';
 import { RECOMMENDED } from '../app/servers';
-import { FIRST_CUP } from './elite';
+import elite, { FIRST_CUP } from './elite';
 
 afterEach(() => void vi.useRealTimers());
 
@@ -69,6 +69,12 @@ test('a palace has members, also if nobody of its server has won anything', () =
   vi.setSystemTime(MONDAY + MINUTE);
   turnDay(player);
   expect(Object.keys(player.data.arenaLevelData.palaceUserMap![RECOMMENDED])).toHaveLength(5);
+});
+
+test('once the first championship is over all others begin in the evening', () => {
+  vi.useFakeTimers({ now: at(1, 5, 5), toFake: ['Date'] });
+  const { value } = elite.tables!.pveEliteConfig.find(({ id }) => id === 'pveElite_dayTime')!;
+  expect(new Set((value as number[][]).map(([, hour]) => hour))).toEqual(new Set([20]));
 });
 
 test('a championship pays what both of its rankings promise', () => {
