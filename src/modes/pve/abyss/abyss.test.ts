@@ -52,6 +52,16 @@ test('closed floors can be looked at, and say when they open', async () => {
   expect([tipOf(2), tipOf(3)]).toEqual(['次日开启', '以SSS评分通关上一难度后开启']);
 });
 
+test('invitations call as long as one of the teams has a free seat', () => {
+  const [first, second] = abyss.getInvitations();
+  const full = { ...first, battleUserIdArr: [1, 2, 3] };
+  const calls = (...teams: AbyssTeam[]): number => {
+    vi.spyOn(abyss, 'getInvitations').mockReturnValue(teams);
+    return abyss.getInBvitedMapRed();
+  };
+  expect([calls(full, second), calls(full)]).toEqual([1, 0]);
+});
+
 test('a leader fills the team, starts it and turns the card that the battle leaves', async () => {
   const player = demo.player('tester');
   const told = toasts();

@@ -235,9 +235,10 @@ export class pveAbyssHelper {
     return Object.keys(record.applyUserMap?.[selfId()] ?? {}).length > 0 ? 1 : 0;
   }
 
-  /** Who has a team needs no other. */
+  /** Who has a team needs no other, and nobody can join a full one. */
   static getInBvitedMapRed(): number {
-    return !pveAbyssHelper.getOwnTeam() && pveAbyssHelper.getInvitations().length > 0 ? 1 : 0;
+    if (pveAbyssHelper.getOwnTeam()) return 0;
+    return pveAbyssHelper.getInvitations().some(({ battleUserIdArr }) => battleUserIdArr.length < SEATS) ? 1 : 0;
   }
 
   /** Rewards can still be fought for today. */
