@@ -76,11 +76,12 @@ export abstract class GuildRanks extends FullScreen {
   @isComponentValid()
   private showResult(ranking: Ranking, result: RankListResult): void {
     const { _list, _own, _labOwnRank } = this.$ui;
-    const own = ownEntry(ranking, result);
+    const isKnown = result !== NOBODY;
+    const own = isKnown ? ownEntry(ranking, result) : undefined;
     _own.$guildRankPlace.setData({ entry: own, ...ranking });
-    _labOwnRank.$i18nLabel.init(own.rank ? `${own.rank}` : result === NOBODY ? '' : '4_wish112');
+    _labOwnRank.$i18nLabel.init(own?.rank ? `${own.rank}` : isKnown ? '4_wish112' : '');
     const entries = [...result.rankList].sort((a, b) => a.rank - b.rank);
-    const nobody = result === NOBODY ? undefined : null;
+    const nobody = isKnown ? null : undefined;
     for (const place of PLACES) {
       this.$ui[`_place${place}`].$guildRankPlace.setData({ entry: entries[place - 1] ?? nobody, ...ranking });
     }
