@@ -38,9 +38,11 @@ async function show(path: string, activityId: number): Promise<{ panel: Node; fi
 
 test('rewards for levels can be claimed while there are some left on the server', async () => {
   const activityId = idOf(ActivityType.openServerLvUp);
+  const entry = (lv: number) => openServerLvUpData.getConfig(activityId).find((one) => one.lv === lv)!;
+  Object.assign(openServerLvUpData, { itemBuyData: null });
+  expect([entry(3).isAchieve, entry(3).leftNum]).toEqual([false, null]);
   openServerLvUpHelper.getOpenServerLvUpData();
   await vi.waitUntil(() => openServerLvUpData.getItemBuyData());
-  const entry = (lv: number) => openServerLvUpData.getConfig(activityId).find((one) => one.lv === lv)!;
   expect([entry(3).isAchieve, entry(20).isAchieve, entry(20).leftNum]).toEqual([true, false, 0]);
 
   const { panel, first } = await show('openServerLvUp/openServerLvUpPrefab', activityId);
@@ -48,7 +50,7 @@ test('rewards for levels can be claimed while there are some left on the server'
   const { leftNum } = entry(3);
   tap(first('_btnReceive'));
   (await opened(REWARDS)).destroy();
-  await vi.waitUntil(() => entry(3).leftNum === leftNum - 1);
+  await vi.waitUntil(() => entry(3).leftNum === leftNum! - 1);
   expect(entry(3).isReceived).toBe(true);
   panel.destroy();
 });

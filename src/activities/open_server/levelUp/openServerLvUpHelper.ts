@@ -30,8 +30,8 @@ export interface OpenServerLvUpEntry extends Claim {
   id: number;
   lv: number;
   reward: readonly ItemAmount[];
-  /** How many players can still claim it. */
-  leftNum: number;
+  /** How many players can still claim it; null until the server has said so. */
+  leftNum: number | null;
   /** The player's own level, as far as it counts here. */
   showlv: number;
 }
@@ -55,10 +55,11 @@ export class openServerLvUpData {
   static getConfig(activityId: number): OpenServerLvUpEntry[] {
     const { exchangeArr = [] } = ActivityHelper.getActivityData(ActivityType.openServerLvUp, activityId) ?? {};
     const level = Invoke.userData.getLevel();
+    const claimed = openServerLvUpData.itemBuyData;
     const rows = Invoke.Config.getRowInfos('activityOpenServerLvUp').map(({ id, lv, reward, limit }) => {
-      const leftNum = Math.max(0, limit - (openServerLvUpData.itemBuyData?.[id] ?? 0));
+      const leftNum = claimed && Math.max(0, limit - (claimed[id] ?? 0));
       const isReceived = level >= lv && exchangeArr.includes(id);
-      const isAchieve = level >= lv && !isReceived && leftNum > 0;
+      const isAchieve = level >= lv && !isReceived && Boolean(leftNum);
       return { id, lv, reward, leftNum, showlv: Math.min(level, lv), isReceived, isAchieve };
     });
     return claimableFirst(rows);

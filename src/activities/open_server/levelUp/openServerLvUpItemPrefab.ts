@@ -12,9 +12,10 @@ export class openServerLvUpItemPrefab extends ClaimRow<OpenServerLvUpEntry> {
   protected show({ lv, showlv, leftNum, reward, ...state }: OpenServerLvUpEntry): void {
     const { _title, _left, _btnReceive, _received, _none, _btnGo } = this.$ui;
     _title.$i18nLabel.init('9_activity_8', [lv, showlv, lv]);
-    _left.$i18nLabel.init('9_activity_9', [leftNum]);
-    _left.$Label.color = hex(leftNum > 0 ? '#B9DF1B' : '#7B7B7B');
-    this.showClaim(state, [_btnReceive, _received, _none, _btnGo], leftNum > 0);
+    _left.active = leftNum !== null;
+    _left.$i18nLabel.init('9_activity_9', [leftNum ?? 0]);
+    _left.$Label.color = hex(leftNum ? '#B9DF1B' : '#7B7B7B');
+    this.showClaim(state, [_btnReceive, _received, _none, _btnGo], leftNum !== 0);
     this.showRewards(reward, state.isReceived);
   }
 
