@@ -1,9 +1,12 @@
-import { expect, test, vi } from 'vitest';
+import { afterEach, expect, test, vi } from 'vitest';
 import { answer } from '../../args';
-import { routes, World } from '../../world';
+import { DAY } from '../../durations';
+import { routes, turnDay, World } from '../../world';
 import { guildOf } from './guild';
 
 const [LUCKY, MEMBERS] = [5, 5];
+
+afterEach(() => void vi.useRealTimers());
 
 test('members take shares of what the player sends, and leave him one', () => {
   vi.useFakeTimers();
@@ -17,4 +20,17 @@ test('members take shares of what the player sends, and leave him one', () => {
   expect(takers.length).toBeLessThan(MEMBERS);
   expect(takers.filter((id) => !guildOf(player).userMap[id])).toEqual([]);
   expect(answer(routes.get('game.guildHandler.receiveLuckyGift')!, player, { uuid })).not.toBeNull();
+});
+
+test('what other members send counts among the packs that the guild can buy', () => {
+  vi.useFakeTimers({ toFake: ['Date'] });
+  const player = new World().player('demo');
+  for (const _ of Array(7)) {
+    vi.setSystemTime(Date.now() + DAY);
+    turnDay(player);
+    const { heartGiftMap = {}, buyNumMap = {} } = guildOf(player).giftData!;
+    for (const { senderInfo, giftId } of Object.values(heartGiftMap)) {
+      expect(buyNumMap[senderInfo.userId]?.[giftId]).toBeGreaterThan(0);
+    }
+  }
 });

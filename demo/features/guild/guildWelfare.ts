@@ -96,11 +96,17 @@ export function firstGifts({ userId }: Player): GuildGiftData {
     luckyGiftMap: { l1: gift(5, b, '', 1) },
     recordMap: { h1: claims(3, a, [0.9, 1.4, 0.6]), l1: claims(5, b, [1.2, 0.4, 1.1, 0.8, 1.5]) },
     luckyGiftNumMap: { [userId]: { 5: 2 } },
-    buyNumMap: { 7000: { 3: 1 } },
+    buyNumMap: { 7000: { 3: 1 }, 7004: { 4: 1 } },
   };
 }
 
 const giftsOf = (player: Player): GuildGiftData => guildOf(player).giftData!;
+
+/** The guild can buy so many packs in a week, whoever does. */
+function countPack(player: Player, userId: number, giftId: number): void {
+  const before = giftsOf(player).buyNumMap?.[userId]?.[giftId] ?? 0;
+  change(player, { giftData: { buyNumMap: { [userId]: { [giftId]: before + 1 } } } });
+}
 
 /** Other members send some every day, while older ones end. */
 function sendOthers(player: Player): void {
@@ -115,13 +121,18 @@ function sendOthers(player: Player): void {
       pickBy(gifts, ({ expireTime }) => expireTime <= Date.now()),
       () => DELETED,
     );
+  const packs = [
+    gift(1 + (today % 4), from(0), '祝大家旗开得胜！'),
+    gift(1 + ((today + 1) % 4), from(3), '今晚首领战加油'),
+  ] as const;
+  for (const { senderInfo, giftId } of packs) countPack(player, senderInfo.userId, giftId);
   const { heartGiftMap, luckyGiftMap } = giftsOf(player);
   change(player, {
     giftData: {
       heartGiftMap: {
         ...withoutOld(heartGiftMap),
-        [`h${today}_1`]: gift(1 + (today % 4), from(0), '祝大家旗开得胜！'),
-        [`h${today}_2`]: gift(1 + ((today + 1) % 4), from(3), '今晚首领战加油'),
+        [`h${today}_1`]: packs[0],
+        [`h${today}_2`]: packs[1],
       },
       luckyGiftMap: { ...withoutOld(luckyGiftMap), [`l${today}`]: gift(5 + (today % 2), from(5)) },
     },
@@ -164,9 +175,7 @@ function receive(player: Player, map: keyof typeof SHARES, uuid: string): void {
 }
 
 function bought(player: Player, giftId: number, content: string): void {
-  const { buyNumMap = {} } = giftsOf(player);
-  const before = buyNumMap[player.userId]?.[giftId] ?? 0;
-  change(player, { giftData: { buyNumMap: { [player.userId]: { [giftId]: before + 1 } } } });
+  countPack(player, player.userId, giftId);
   send(player, 'heartGiftMap', giftId, content);
 }
 
@@ -199,8 +208,8 @@ export default feature({
   newDay(player) {
     player.changeUser({ guildGiftRecordMap: { dailyReceiveHeartGiftCount: 0, dailyReceiveLuckyGiftCount: 0 } });
     if (!player.data.userData.guildId) return;
-    if (Object.keys(guildOf(player).userMap).length > 1) sendOthers(player);
     if (hasTurned(player, weekly)) change(player, { giftData: { buyNumMap: EMPTIED } });
+    if (Object.keys(guildOf(player).userMap).length > 1) sendOthers(player);
   },
 
   routes: forMembers({
