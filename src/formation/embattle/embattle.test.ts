@@ -339,11 +339,12 @@ it('lets a unit on trial rest after its last fight', () => {
   expect([fights(2, 3), fights(3, 3), fights(3, 0)]).toEqual([true, false, true]);
 });
 
-it('finds the same team however often it is asked, also with a unit on trial', async () => {
+it('finds the same team however often it is asked, also with a unit on trial, which leaves when that ends', async () => {
   const hero = { ...Invoke.heroData.getDataByIdAlias('h_1')!, idAlias: 'try_1', combat: 9e9 };
-  Invoke.userData.setUserInfo({
-    rentHeroData: { try_1: { hero, endTime: 9e15, battles: { [BATTLE_SCENE.PVE_VIR]: { count: 0, limit: 0 } } } },
-  });
+  const battles = { [BATTLE_SCENE.PVE_VIR]: { count: 0, limit: 0 } };
+  const lend = (endTime: number) =>
+    Invoke.userData.setUserInfo({ rentHeroData: { try_1: { hero, endTime, battles } } });
+  lend(9e15);
   await openLineUp({ battleScene: BATTLE_SCENE.PVE_VIR, pveSceneParam: { pveSubType: 2 }, queueTotal: 1 });
   const teams = [1, 2].map(() => {
     tap(ui()._btn_quick_add_hero);
@@ -352,6 +353,9 @@ it('finds the same team however often it is asked, also with a unit on trial', a
   });
   expect(teams[0]).toContain('try_1');
   expect(teams[1]).toEqual(teams[0]);
+  lend(1);
+  run(1.1);
+  expect(team()).not.toContain('try_1');
 });
 
 it('takes no unit that was used up while the question about it was open', async () => {
