@@ -330,9 +330,8 @@ function matchesFrom(player: Player, place: number, one: { userId: number }): Du
 /** The player's own matches, as far as they are known. */
 export function ownMatches(player: Player): DuelMatch[] {
   const place = ownRank(player);
-  if (!place) return [];
-  const isWon = (match: DuelMatch) => match.winTeamId !== undefined && winnerOf(match).userId === player.userId;
-  return matchesFrom(player, place, player).map((match) => ({ ...match, points: isWon(match) ? 10 : 0 }));
+  // The ranking adds up those that were won.
+  return place ? matchesFrom(player, place, player).map((match) => ({ ...match, points: 1 })) : [];
 }
 
 const matchesOf = (player: Player, until = standing()): DuelMatch[] =>
