@@ -113,8 +113,13 @@ it('a new artifact is shown as such, and another one as what it becomes', async 
     return items;
   };
   revStudyHelper.setPilotById(SWORD);
-  tap(nodeOf(await open(SCREEN, 'TopFullScreen'), '_btnManufacture'));
+  const screen = await open(SCREEN, 'TopFullScreen');
+  const attack = () => nodeOf(screen, '_attr1').$attrLine.data?.value;
+  const promised = attack();
+  tap(nodeOf(screen, '_btnManufacture'));
   expect(await shown()).toEqual([{ id: SWORD, num: 1 }]);
+  // The bond that it completes was promised, too.
+  expect(attack()).toBe(promised);
   revStudyHelper.setPilotById(0);
   getItems.show({ getItemList: [{ id: BELL, num: 2 }] });
   expect(await shown()).toEqual([{ id: SHARD, num: 360 }]);

@@ -82,7 +82,7 @@ export class revStudyPrefab extends FullScreen {
     _txt_powerLb.$Label.string = `+${level}`;
     _starsPrefab.$starsPrefab.setStar(star);
     Invoke.Loader.loadSpriteFrame(`$bundleRes/public/revStudyBust/artifact_${id}`, _img_pilot.$Sprite);
-    const attributes = getSingleRevStudyAttr(this.pilotSerDatas ?? { id });
+    const attributes = getSingleRevStudyAttr(this.pilotSerDatas ?? { id, star: 1 });
     showAttrs([_attr1, _attr2], Object.keys(attributes), attributes);
     _txt_powerValue.$Label.string = `${getSinglePilotCombat(attributes)}`;
   }

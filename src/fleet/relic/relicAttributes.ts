@@ -104,19 +104,20 @@ type Kind = (typeof KINDS)[keyof typeof KINDS];
 
 const isOpen = ({ gate }: Kind): boolean => UnlockManager.getInstance().isUnlockByCfgId(gate);
 
-/** The bonds of a relic, which may be asked about with other stars than its own. */
+/** The bonds of a relic, as they would be if it had so many stars; by default as they are. */
 function fettersOf(kind: Kind, id: number, star?: number): FetterInfos {
   noteUse(kind.map);
   const { Config } = Invoke;
   const row = Config.getRow(kind.main, { key: 'id', value: id });
-  const partners = (row?.getValFromColName('fetter_pilot_id', true) || []).map((member) =>
-    Invoke[kind.store].getDataByIdAlias(kind.key + member, true),
-  );
-  const isComplete = partners.every(Boolean);
-  const lowest = Math.min(...partners.map((partner) => (partner?.id === id && star) || (partner?.star ?? 0)));
+  const stars = (row?.getValFromColName('fetter_pilot_id', true) || []).map((member) => {
+    if (member === id && star !== undefined) return star;
+    const record = Invoke[kind.store].getDataByIdAlias(kind.key + member, true);
+    return record ? (record.star ?? 0) : -1;
+  });
+  const lowest = Math.min(...stars);
   const infos: FetterInfos = { fetterAttr: {}, fetterDescArr: [] };
   for (const bond of Config.get(kind.fetters)?.getRowsFromColName('id', row?.getValFromColName('fetterid')) ?? []) {
-    const isFetterUp = isComplete && lowest >= bond.getValFromColName('star');
+    const isFetterUp = lowest >= bond.getValFromColName('star');
     infos.fetterDescArr.push({ desc: bond.getValFromColName('desc'), isFetterUp });
     const [key, value] = (bond.getValFromColName('attr_up') || '').split(',');
     // The rows of a bond follow each other by star, and each replaces the one before.
