@@ -2,9 +2,10 @@ import { afterEach, expect, test, vi } from 'vitest';
 import '@/core/ConfigManager';
 import type { FriendInfo } from '@/social/friends/friendData';
 import { answer } from '../../args';
+import { DAY } from '../../durations';
 import type { Body } from '../../feature';
 import { OTHERS } from '../../others';
-import { enter, routes, World } from '../../world';
+import { enter, routes, turnDay, World } from '../../world';
 
 afterEach(() => void vi.useRealTimers());
 
@@ -61,6 +62,15 @@ test('others ask, send, come and go while the player is there, and turn away fro
   ask('addBlack', { userIds: [generous.userId, asking] });
   expect([next('del_friend'), next('del_req_friend')]).toEqual([generous.userId, asking]);
   expect(stateOf(generous.userId)).toBeUndefined();
+});
+
+test('friends have been there lately, also after days', () => {
+  vi.useFakeTimers({ toFake: ['Date'] });
+  const player = new World().player('demo');
+  const { friendList } = answer(routes.get('game.friendHandler.getFriendList')!, player, {}) as Required<FriendInfo>;
+  vi.setSystemTime(Date.now() + 9 * DAY);
+  turnDay(player);
+  expect(friendList.filter(({ logoutTime = 0 }) => logoutTime < Date.now() - DAY)).toEqual([]);
 });
 
 test('neither friends nor those who were blocked or removed ask for friendship', () => {

@@ -252,6 +252,10 @@ export default feature({
       },
     });
     const friends = friendsOf(player);
+    // They have been there since, some with gifts.
+    for (const person of [...friends.friendList, ...friends.requestFriendList, ...friends.blockList]) {
+      person.logoutTime = Math.max(person.logoutTime ?? 0, Date.now() - (1 + (person.userId % 20)) * HOUR);
+    }
     const friendGive = giftsOfToday().filter(({ fromUserId }) => isFriend(player, fromUserId));
     Object.assign(friends, { presentedList: [], giveNum: 0, receiveNum: 0, friendGive });
   },
