@@ -22,6 +22,7 @@ import { TooltipText } from '@/ui/overlays/TooltipText';
 import { Diza } from '@/ui/screens/Diza';
 import { challengeBoss, sweepBoss } from './bossTries';
 import { guildBossPrefab } from './guildBossPrefab';
+import { guildBossRanksPrefab } from './guildBossRanksPrefab';
 
 const FOLDER = 'mainScene/prefabs/guildPrefab/';
 
@@ -122,4 +123,16 @@ test('whoever has left a fight goes on with it instead of paying for another one
   await push(player, 'on_guild_change', {});
   expect(wayOf(challengeBoss)).toEqual([]);
   expect(BattleStateMgr.isPlayingBattleScene(BATTLE_SCENE.GUILD_BOSS)).toBe(true);
+});
+
+test('nobody reads a score of his guild before its ranking is known', async () => {
+  const path = `${FOLDER}guildBossRanksPrefab`;
+  await stage(path);
+  const ranks = (await open(path, 'TopFullScreen')).getComponent(guildBossRanksPrefab)!;
+  const score = (): string => ranks.$ui._own.findDescendant('_labScore')!.$Label.string;
+  await vi.waitUntil(score);
+  vi.spyOn(Invoke.Net, 'request').mockReturnValue();
+  const { $ScrollViewE: tabs } = ranks.$ui._rankToggleContainerMain.findDescendant('_rankTabs')!;
+  tap(tabs.getNodeItemByIndex(tabs.getScrollviewDatas().length - 1)!);
+  expect(score()).toBe('');
 });

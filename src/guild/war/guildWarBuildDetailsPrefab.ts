@@ -71,7 +71,7 @@ export class guildWarBuildDetailsPrefab extends FullView<GuildWarMapCell> {
     _buildPos.$i18nLabel.init('7_guild156', [`<LAN>${name}</LAN>`, positionText(cell.id_x, cell.id_y)]);
     _buildScore.$i18nLabel.init('7_guild91', [point]);
     Invoke.Loader.loadSpriteFrame(`${WAR_PICTURES}${this.pictureOf(cell)}`, _buildIcon.$Sprite);
-    this.showIdle([]);
+    this.showIdle(null);
     this.showState();
   }
 
@@ -143,9 +143,12 @@ export class guildWarBuildDetailsPrefab extends FullView<GuildWarMapCell> {
     );
   }
 
-  private showIdle(entries: readonly GuildWarPeopleEntry[]): void {
-    this.$ui._defenseMyScrollview.$ScrollViewE.initScrollview(entries, 'guildWarPointPeopleitemPrefab');
-    this.$ui._defenseMyNum.$i18nLabel.init('7_guild160', [entries.length]);
+  /** Null as long as they aren't known. */
+  private showIdle(entries: readonly GuildWarPeopleEntry[] | null): void {
+    const { _defenseMyScrollview, _defenseMyNum } = this.$ui;
+    _defenseMyScrollview.$ScrollViewE.initScrollview(entries ?? [], 'guildWarPointPeopleitemPrefab');
+    _defenseMyNum.active = entries !== null;
+    _defenseMyNum.$i18nLabel.init('7_guild160', [entries?.length ?? 0]);
   }
 
   // ---- Buttons
