@@ -135,7 +135,12 @@ test('the bought line of the level fund opens with the purchase', async () => {
   const line = () => [FundLine.free, FundLine.bought].map((one) => pilotgiftHelper.isClaimable(row, one));
   expect([pilotgiftHelper.isReceived(row, FundLine.free), line()]).toEqual([true, [false, false]]);
 
+  // It isn't sold before it is known who has it.
+  pilotgiftHelper.setlevelFundData(null);
   const { panel, first } = await show('pilotgiftPrefab/pilotgiftPrefab', ActivityType.pilotgift);
+  const { _btnBuy } = panel.getComponent(ActivityPanel)!.$ui;
+  expect(_btnBuy.active).toBe(false);
+  await vi.waitUntil(() => _btnBuy.active);
   demo.player('tester').data.levelFundData.payTypeList.push(1);
   Invoke.Event.emit(EventKeyEnum.recharge_succ, 0);
   await vi.waitUntil(() => {

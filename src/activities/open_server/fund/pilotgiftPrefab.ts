@@ -62,8 +62,8 @@ export class pilotgiftPrefab extends ActivityPanel {
     _zs.$Label.string = `${zs}`;
     _scrollview.$ScrollViewE.setScrollviewDatas(rows, () => this.updateUI());
     _bought.active = pilotgiftHelper.isBought(this.track);
-    _btnBuy.active = !_bought.active;
-    _cover.active = !_bought.active;
+    // Nobody buys twice what is only not known to be his.
+    _btnBuy.active = _cover.active = pilotgiftHelper.getData() !== null && !_bought.active;
   }
 
   _onBtnBuyTouchEnd(): void {
