@@ -19,6 +19,7 @@ export class bossChallengeRankPrefab extends DizaView<number> {
     const { rankList, myRank } = bossChallengeData.getBossChallengeRankData(activityId);
     showTopThree(this.$ui, rankList);
     showOwnRank(this.$ui._labMyRank, myRank.rank);
+    this.$ui._btnDetail.active = true;
   }
 
   _onBtnDetailTouchEnd(): void {

@@ -1,5 +1,5 @@
 import { useDemo } from '@demo/testing';
-import { beforeAll, expect, test } from 'vitest';
+import { beforeAll, expect, test, vi } from 'vitest';
 import { tap } from '@/engine';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';
@@ -56,4 +56,19 @@ test('the own place selects the rewards of its band', async () => {
     return view.$ui._rewards.$ScrollViewE.getScrollviewDatas<{ num: number }>().map(({ num }) => num);
   };
   expect([0, 3, 7, 58].map(rewards)).toEqual([[], [800], [600], [200]]);
+});
+
+test('the whole ranking and the own rewards open once they are known', async () => {
+  await stage(PANEL);
+  const ask = vi.spyOn(ActivityHelper, 'requestRank123').mockReturnValue();
+  const { activityId } = ActivityHelper.getActivityInfoByType(ActivityType.combatRank)!;
+  const panel = await open(PANEL, 'Canvas', (node) => node.getComponent(combatRankPrefab)!.setActivityId(activityId));
+  const canOpen = () => ['_btnDetail', '_btnRank'].map((name) => panel.findDescendant(name)!.active);
+  await vi.waitUntil(() => ask.mock.lastCall);
+  const before = canOpen();
+  ask.mock.lastCall![3]({ code: 200, result: { rankList: [] } } as never);
+  expect([before, canOpen()]).toEqual([
+    [false, false],
+    [true, true],
+  ]);
 });

@@ -27,7 +27,7 @@ const Ranks = (
     <TopThree y={54} />
     <Text lan="rank_own" size={font.small} tint={color.soft} align="left" x={-120} y={-62} width={120} />
     <Text name="_labMyRank" lan="" size={font.small} bold align="right" x={120} y={-62} width={120} />
-    <TextButton name="_btnDetail" lan="rank_title" size={font.small} width={200} height={44} y={-112} />
+    <TextButton name="_btnDetail" lan="rank_title" size={font.small} width={200} height={44} y={-112} active={false} />
   </Frame>
 );
 
