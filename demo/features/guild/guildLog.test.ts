@@ -1,9 +1,12 @@
-import { expect, test } from 'vitest';
+import { afterEach, expect, test, vi } from 'vitest';
 import '@/core/ConfigManager';
 import type { GuildLogEntry } from '@/guild/core/guildHelper';
 import { answer } from '../../args';
+import { DAY } from '../../durations';
 import type { Body } from '../../feature';
-import { routes, World } from '../../world';
+import { enter, routes, World } from '../../world';
+
+afterEach(() => void vi.useRealTimers());
 
 test('the log tells what the player has done, and of a new guild only what has happened since', () => {
   const player = new World().player('demo');
@@ -21,4 +24,15 @@ test('the log tells what the player has done, and of a new guild only what has h
   player.changeUser({ exitGuildTime: 0 });
   ask('applyGuild', { guildId: 1002 });
   expect(log()).toMatchObject([{ type: 1, data: { nickname } }]);
+});
+
+test('what was before the player came isn’t told as news of the day on which he looks', () => {
+  vi.useFakeTimers({ toFake: ['Date'] });
+  const [player, came] = [new World().player('demo'), Date.now()];
+  enter(player);
+  vi.setSystemTime(came + 5 * DAY);
+  const { guildLog } = answer(routes.get('game.guildHandler.getGuildLog')!, player, {}) as {
+    guildLog: GuildLogEntry[];
+  };
+  expect(guildLog.filter(({ createTime }) => createTime > came)).toEqual([]);
 });

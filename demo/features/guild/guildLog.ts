@@ -55,6 +55,9 @@ export function note(player: Player, type: keyof typeof LOG, data: GuildLogEntry
 }
 
 export default feature({
+  /** What it tells of was before the player came, whenever he looks. */
+  entered: (player) => void logOf(player),
+
   routes: forMembers({
     'game.guildHandler.getGuildLog': (player) => ({ guildLog: logOf(player) }),
   }),
