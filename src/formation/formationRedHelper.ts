@@ -7,6 +7,8 @@ import { battleDataHelper, type LineUpKey, type SavedQueues } from '@/player/bat
 import type { SavedQueue } from '@/player/EmbattleQueueData';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';
+import { recountWhenDue } from '@/player/recountWhenDue';
+import { rentHeroData } from '@/units/data/rentHeroData';
 import { formationHelper } from './formationHelper';
 import { isExSkillFree, isRobotFree, isTacticFree, isTechFree } from './freeParts';
 
@@ -65,3 +67,4 @@ for (const [type, lacks] of REDS) ReminderProxy.registerCommand(type, (part: Que
 EventManager.Event.on(EventKeyEnum.change_userData, ({ commonCountData }) => {
   if (commonCountData?.atkAndDefMap) for (const type of REDS.keys()) ReminderProxy.changeValue(type);
 });
+recountWhenDue('rentHeroData', rentHeroData.getEnds, Red.formationQueue, Red.formationHero);

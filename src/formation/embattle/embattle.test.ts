@@ -4,6 +4,7 @@ import { beforeAll, beforeEach, describe, expect, it, vi } from 'vitest';
 import { BattleSceneStartMgr } from '@/battle/BattleSceneStartMgr';
 import { exSkillSlots } from '@/battle/ui/config/SkillSlots';
 import { BATTLE_MODE, BATTLE_SCENE } from '@/core/BattleGNS';
+import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { assets, drag, engine, type Node, tap, touchInput, type Vec3 } from '@/engine';
 import { announceMissed } from '@/net/missed';
@@ -354,7 +355,8 @@ it('finds the same team however often it is asked, also with a unit on trial, wh
   expect(teams[0]).toContain('try_1');
   expect(teams[1]).toEqual(teams[0]);
   lend(1);
-  run(1.1);
+  Invoke.Event.emit(EventKeyEnum.UPDATEALLHEROATTR);
+  run(0.1);
   expect(team()).not.toContain('try_1');
 });
 

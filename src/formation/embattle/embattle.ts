@@ -38,7 +38,6 @@ import './embattleHeroSpine';
 import './embattleTryLimit';
 import type { battleCfg, ConfigPage } from '@/battle/ui/config/battleCfg';
 import type { plotChallengeEmbattleTips } from '@/modes/challenge/activity/plotChallenge';
-import { rentHeroData } from '@/units/data/rentHeroData';
 import { whenUnitsChange } from '@/units/unitNews';
 import { showEnemies } from './enemyField';
 import { showExSkills, showHalos, showLimits } from './lineUpSigns';
@@ -145,7 +144,6 @@ export class embattle extends Diza implements LineUpScreen {
     this.param = Cur.getCurEmbattleParam();
     this.initEmbattleInfo();
     whenUnitsChange(this, this.followUnits);
-    this.schedule(this.followTrials, 1);
     Invoke.Event.on(PlayerEvent.missed, this.followSaved, this);
     if (Cur.getCurBattleMode() === BATTLE_MODE.ATTACK) Invoke.Event.emit('guide_embattle_attack');
     this.scheduleOnce(() => this.enterQueue2NullTip());
@@ -211,13 +209,6 @@ export class embattle extends Diza implements LineUpScreen {
     this.changeHerosQuietly();
     this.$ui._nodeSelectHero.getComponentInChildren(embattleHeroSelect)?.followUnits();
   };
-
-  /** The clock alone ends them. */
-  private followTrials(): void {
-    const isOver = ({ c_isTry, idAlias }: EmbattleHeroInfo): boolean =>
-      Boolean(c_isTry) && rentHeroData.isOver(Invoke.heroData.getDataByIdAlias(idAlias) ?? {});
-    if (Cur.getEmbattleHeroList(false).some(isOver)) this.followUnits();
-  }
 
   // ---- Layout
 

@@ -3,6 +3,7 @@ import { onBagChange } from '@/bag/bagChange';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { EventManager } from '@/core/EventManager';
 import { Invoke } from '@/core/services';
+import { routeUserData } from '@/net/loginData';
 import { PlayerEvent } from '@/net/PlayerEvent';
 import { useTables } from '@/testing/tables';
 import './CardManager';
@@ -135,6 +136,18 @@ test('a unit that the player may try is found by its key, with its worth', () =>
   Invoke.userData.setUserInfo({ rentHeroData: { h_50: lent } }, false);
   expect(heroData.getDataByIdAlias('h_50')).toMatchObject({ id: 7, c_isTry: true, c_try_endTime: 9, combat: 110 });
   expect(heroData.getDatas()).not.toContainEqual(expect.objectContaining({ idAlias: 'h_50' }));
+});
+
+test('the end of a trial is told by itself', () => {
+  const told = vi.fn();
+  EventManager.Event.on(EventKeyEnum.UPDATEALLHEROATTR, told, listener);
+  const rentHeroData = { h_50: { hero: unit(50), endTime: Invoke.userData.getServerTime() + 5_000, battles: {} } };
+  Invoke.userData.setUserInfo({ rentHeroData }, false);
+  routeUserData({ rentHeroData }, true);
+  vi.advanceTimersByTime(4_000);
+  told.mockClear();
+  vi.advanceTimersByTime(1_000);
+  expect(told).toHaveBeenCalledOnce();
 });
 
 test('a failing bonus takes no other with it', () => {

@@ -9,6 +9,7 @@ import { onBagData, onLoginData, onPlayerSwitch } from '@/net/loginData';
 import { onLoginEnd } from '@/net/loginSteps';
 import { PlayerEvent } from '@/net/PlayerEvent';
 import '@/player/userData';
+import { whenDue } from '@/player/whenDue';
 import * as bonuses from '@/units/bonuses';
 import { getAttrCombat, mergeAttrAdded } from './attributes';
 import { defineAwakening } from './awakening';
@@ -169,4 +170,6 @@ EventManager.Event.on(PlayerEvent.changed, (what) => Invoke.heroData.follow(what
 // Many features add nothing before they are open.
 EventManager.Event.on(EventKeyEnum.unlock_cfgids, () => Invoke.heroData.followAll());
 onLoginEnd(() => Invoke.heroData.upateAllHeroAttr(true));
+// Whoever shows a unit on trial lets it go.
+whenDue('rentHeroData', rentHeroData.getEnds, () => EventManager.Event.emit(EventKeyEnum.UPDATEALLHEROATTR));
 onPlayerSwitch(() => Invoke.heroData.stop());

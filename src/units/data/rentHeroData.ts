@@ -50,6 +50,9 @@ export class rentHeroData {
     }));
   }
 
+  /** When the units go back. */
+  static getEnds = (): number[] => Object.values(rentHeroData.lent()).map(({ endTime }) => endTime);
+
   /** The player's own units stay. */
   static isOver({ c_try_endTime = Number.POSITIVE_INFINITY }: Partial<TryHero>): boolean {
     return Invoke.userData.getServerTime() >= c_try_endTime - LAST_MOMENT;
