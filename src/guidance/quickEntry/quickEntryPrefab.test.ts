@@ -83,6 +83,7 @@ test.each([
   [BATTLE_PROCESS.embattle_battle, 'mu_fhuidat_anniu', 1],
   [BATTLE_PROCESS.embattle_battle, 'kongjianz', 1],
   [BATTLE_PROCESS.battleVideo, 'task', 0],
+  [BATTLE_PROCESS.embattle_battle, 'wonderAct', 0],
 ])('who leaves a battle (process %d) by "%s" saves its progress %d times', async (process, key, saves) => {
   const saveProgress = vi.spyOn(BattlingDataMgr, 'setCurPlayBattleProgress');
   BattleStateMgr.setPlayingBattleScene(BATTLE_SCENE.MAIN);
@@ -95,8 +96,8 @@ test.each([
   heard.length = 0;
   jump.mockClear();
   tap(menu().$ui[`_img_${key}`]);
-  // The way to the station does the rest by itself.
-  expect(heard).toEqual(key === 'kongjianz' ? [] : ['home', 'battle ends']);
+  // The way to the station does the rest by itself, and what is locked leads out of no battle.
+  expect(heard).toEqual(['kongjianz', 'wonderAct'].includes(key) ? [] : ['home', 'battle ends']);
   expect(saveProgress).toHaveBeenCalledTimes(saves);
   expect(jump.mock.calls).toEqual(QUICK_ENTRIES.filter((one) => one.key === key).map((one) => [one.jump]));
   Invoke.Event.removeAll(heard);

@@ -35,7 +35,8 @@ export class quickJumpPrefab extends Diza {
     // The jump itself ends a battle, too.
     if (keepsMenu) saveBattle();
     else {
-      leaveBattle();
+      // Nobody gives up his place there for what is still locked.
+      if (JumpManager.isUnlocked(jump)) leaveBattle();
       this.fold();
     }
     JumpManager.jump(jump);
