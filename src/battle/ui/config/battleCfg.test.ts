@@ -13,6 +13,7 @@ import { open, opened, run, stage } from '@/testing/stage';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import { Diza } from '@/ui/screens/Diza';
 import { battleCfg, type ConfigPage } from './battleCfg';
+import { viewedTech } from './viewedTech';
 
 const FOLDER = 'battleScene/prefabs/battleCfg/';
 const CHOICE = 'mainScene/prefabs/heroAltar/heroAltarSelect';
@@ -65,6 +66,18 @@ it('lets each queue fight with a tech of its own', async () => {
   // Techs are activated on a page above.
   demo.player('tester', 1).changeUser({ shipData: { techMap: { 4: { skillList: [], useSkillMap: {} } } } });
   await vi.waitFor(() => expect(tech(4)._btnTechAttack_0.active).toBe(true));
+});
+
+it('offers no queue a tech that is not activated yet', async () => {
+  viewedTech.id = 5;
+  const page = await openPage('carrier');
+  tap(page._Toggle);
+  run(0.1);
+  const { _btnUseTech } = ui(page._rootSkillSort);
+  expect(_btnUseTech.active).toBe(false);
+  demo.player('tester', 1).changeUser({ shipData: { techMap: { 5: { skillList: [], useSkillMap: {} } } } });
+  await vi.waitFor(() => expect(_btnUseTech.active).toBe(true));
+  viewedTech.id = 1;
 });
 
 it('leaves out what has not opened yet', async () => {

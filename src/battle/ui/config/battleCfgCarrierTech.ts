@@ -5,6 +5,7 @@ import { Invoke } from '@/core/services';
 import { component, type Node, type Vec2 } from '@/engine';
 import { carrierHelper } from '@/fleet/carrier/core/carrierHelper';
 import { CurEmbattleMgr } from '@/formation/CurEmbattleMgr';
+import { onUserChange } from '@/player/onUserChange';
 import { Diza } from '@/ui/screens/Diza';
 import { battleCfgCarrierTechSkill, type SkillDrop } from './battleCfgCarrierTechSkill';
 import { viewedTech } from './viewedTech';
@@ -29,6 +30,7 @@ export class battleCfgCarrierTech extends Diza {
     Invoke.Event.on(EventKeyEnum.battleCfgCarrierTech_useTech, this.updateUse, this);
     Invoke.Event.on(EventKeyEnum.battleCfgCarrierTech_notuseTech, this.updateUse, this);
     Invoke.Event.on(EventKeyEnum.battleCfgChangeQueueId, this.updateUse, this);
+    onUserChange(this, ['shipData'], this.updateUse);
   }
 
   onEnable(): void {
@@ -41,10 +43,10 @@ export class battleCfgCarrierTech extends Diza {
     this.updateUse();
   }
 
-  /** A queue that has the tech can't take it again. */
+  /** A queue that has the tech can't take it again; one that isn't activated would leave it without a ship. */
   private updateUse(): void {
     const used = CurEmbattleMgr.getCurBattleData_techId(CurEmbattleMgr.getCurEmbattleQueueId());
-    this.$ui._btnUseTech.active = used !== this.curTechId;
+    this.$ui._btnUseTech.active = used !== this.curTechId && Invoke.carrierData.isActivatedByTechId(this.curTechId);
   }
 
   /** From left to right: slots change places when they are dragged. */
