@@ -288,9 +288,13 @@ const nameOf = (player: Player, userId: number): string => guildOf(player).userM
 export const onJoin: ((player: Player) => void)[] = [];
 
 function join(player: Player, guild: GuildRecord): void {
-  guilds.set(player, guild);
+  // Lucky gifts that he has yet to send come along: he has paid for them.
+  const { userId } = player;
+  const lucky = guildOf(player).giftData?.luckyGiftNumMap?.[userId] ?? {};
+  const luckyGiftNumMap = { ...guild.giftData?.luckyGiftNumMap, [userId]: { ...lucky } };
+  guilds.set(player, { ...guild, giftData: { ...guild.giftData, luckyGiftNumMap } });
   player.changeUser({ guildId: guild.guildId });
-  player.push('on_guild_data', guild);
+  player.push('on_guild_data', guildOf(player));
   for (const tell of onJoin) tell(player);
   joinAdventure(player);
   note(player, 1, entrantOf(player));

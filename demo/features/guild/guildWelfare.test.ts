@@ -1,8 +1,9 @@
 import { afterEach, expect, test, vi } from 'vitest';
 import { answer } from '../../args';
 import { DAY } from '../../durations';
+import { type Body, Refusal } from '../../feature';
 import { routes, turnDay, World } from '../../world';
-import { guildOf } from './guild';
+import { guildOf, OWN } from './guild';
 
 const [LUCKY, MEMBERS] = [5, 5];
 
@@ -33,4 +34,20 @@ test('what other members send counts among the packs that the guild can buy', ()
       expect(buyNumMap[senderInfo.userId]?.[giftId]).toBeGreaterThan(0);
     }
   }
+});
+
+test('lucky gifts go with the player from guild to guild, once', () => {
+  const player = new World().player('demo');
+  const ask = (route: string, body: Body = {}) => answer(routes.get(`game.guildHandler.${route}`)!, player, body);
+  const send = () => ask('giveLuckyGift', { giftId: LUCKY, content: '' });
+  const goTo = (guildId: number) => {
+    ask('exitGuildList');
+    player.changeUser({ exitGuildTime: 0 });
+    ask('applyGuild', { guildId });
+  };
+  goTo(1002);
+  send();
+  goTo(OWN);
+  send();
+  expect(send).toThrow(Refusal);
 });
