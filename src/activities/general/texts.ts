@@ -56,6 +56,7 @@ i18nMgr.addOwnTexts({
   redGift_detail: ['详情', 'Details'],
   redGift_open: ['抢', 'Grab'],
   redGift_none: ['暂时没有可以抢的红包', 'There are none just now'],
+  redGift_enough: ['你的抢红包次数已用完', 'You have grabbed as many as you can'],
   redGift_noneSent: ['还没有发送过红包', 'You have not sent any yet'],
   sevenActivity_title: ['七日签到', 'Seven-day sign-in'],
   activitySeven_title: ['七日挑战', 'Seven-day challenge'],

@@ -51,6 +51,7 @@ test('who has paid for two envelopes sends two, and then grabs those of others',
     (await opened(REWARDS)).destroy();
     expect(list.getScrollviewDatas()).toHaveLength(left);
   }
+  expect(grab.findDescendant('_img_noBag')!.$i18nLabel.string).toBe('redGift_enough');
   grab.destroy();
   run(0.1);
   tap(send);

@@ -112,11 +112,17 @@ export class redGiftHelper {
       .sort((a, b) => b.timeStamp - a.timeStamp);
   }
 
+  /** Whether the player has grabbed as many as anybody may. */
+  static hasEnough(activityId: number): boolean {
+    const config = redGiftHelper.getRedConfig(activityId);
+    const { receiveNum = 0 } = ActivityHelper.getActivityData(ActivityType.redGift, activityId) ?? {};
+    return config !== null && receiveNum >= config.receive_limit;
+  }
+
   /** Those that wait for the player. */
   static getGrabbable(activityId: number): (Envelope & { key: string })[] {
     const config = redGiftHelper.getRedConfig(activityId);
-    const { receiveNum = 0 } = ActivityHelper.getActivityData(ActivityType.redGift, activityId) ?? {};
-    if (!config || receiveNum >= config.receive_limit) return [];
+    if (!config || redGiftHelper.hasEnough(activityId)) return [];
     const { userId } = Invoke.userData.getUserInfo();
     return redGiftHelper.getEnvelopes(activityId).filter((envelope) => {
       const grabs = Object.values(envelope.recordMap);

@@ -28,7 +28,9 @@ export class redGiftPreviewPrefab extends Popup {
 
   protected updateUI(): void {
     const envelopes = redGiftHelper.getGrabbable(this.activityId);
-    this.$ui._img_noBag.active = envelopes.length === 0;
+    const { _img_noBag } = this.$ui;
+    _img_noBag.active = envelopes.length === 0;
+    _img_noBag.$i18nLabel.init(redGiftHelper.hasEnough(this.activityId) ? 'redGift_enough' : 'redGift_none');
     this.$ui._scrollview.$ScrollViewE.setScrollviewDatas(envelopes, this.activityId);
   }
 
