@@ -28,7 +28,7 @@ export function isAllGone({ uuid, giftId }: GuildGiftEntry): boolean {
 const isClosed = (gift: GuildGiftEntry): boolean => ownClaim(gift) !== undefined || isAllGone(gift);
 
 /** Whether the player has had as many gifts of the kind today as members get. */
-function isShareUsed(type: GiftType): boolean {
+export function isShareUsed(type: GiftType): boolean {
   const { dailyReceiveHeartGiftCount: hearts = 0, dailyReceiveLuckyGiftCount: lucky = 0 } =
     Invoke.userData.getUserInfo().guildGiftRecordMap ?? {};
   if (type === GiftType.lucky) return lucky >= guildSetting('gift_type2_num_day')[0];

@@ -51,6 +51,18 @@ test('a gift is bought with a message, and claimed with the others’', async ()
   );
 });
 
+test('a gift beyond what the player can have today does not ask to be claimed', async () => {
+  player.changeUser({ guildGiftRecordMap: { dailyReceiveHeartGiftCount: 20 } });
+  await vi.waitUntil(() => Invoke.userData.getUserInfo().guildGiftRecordMap?.dailyReceiveHeartGiftCount === 20);
+  const screen = await open(WELFARE);
+  tap(nodeOf(screen, '_receive'));
+  run(0.2);
+  const list = nodeOf(nodeOf(screen, '_luckyLayer'), '_gifts').$ScrollViewE;
+  const rows = list.getScrollviewDatas<GuildGiftEntry>();
+  const heart = list.getNodeItemByIndex(rows.findIndex(({ type, isGetRewards }) => type === 2 && !isGetRewards))!;
+  expect(nodeOf(heart, '_labState').$i18nLabel.string).toBe('welfare_enough');
+});
+
 test('who chooses a pack sends no lucky gift from the same dialog beneath', async () => {
   const send = vi.spyOn(guildHelper, 'giveLuckyGift').mockReturnValue();
   await push(player, 'on_guild_change', { giftData: { luckyGiftNumMap: { [userId]: { 5: 1, 6: 1, 7: 1 } } } });

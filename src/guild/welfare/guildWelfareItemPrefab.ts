@@ -5,7 +5,7 @@ import { playerName } from '@/player/playerName';
 import '@/bag/itemIconPrefab';
 import { DizaView } from '@/ui/screens/DizaView';
 import { GiftType, type GuildGiftEntry, type GuildGiftRow } from '../core/GuildGifts';
-import { isAllGone } from './claimGift';
+import { isAllGone, isShareUsed } from './claimGift';
 
 declare module '@/core/EventManager' {
   interface EventArgs {
@@ -40,7 +40,8 @@ export const giftRowOf = (cell: GiftCell): GuildGiftRow | null =>
 
 function stateOfGift(gift: GuildGiftEntry): string {
   if (gift.isGetRewards) return 'welfare_claimed';
-  return isAllGone(gift) ? 'welfare_gone' : 'welfare_claim';
+  if (isAllGone(gift)) return 'welfare_gone';
+  return isShareUsed(gift.type) ? 'welfare_enough' : 'welfare_claim';
 }
 
 /** A gift of members, or a pack of them. A tap chooses it, and holding it tells what it holds. */

@@ -11,6 +11,7 @@ i18nMgr.addOwnTexts({
   welfare_claim: ['点击领取', 'Tap to claim'],
   welfare_claimed: ['已领取', 'Claimed'],
   welfare_gone: ['已领完', 'All gone'],
+  welfare_enough: ['今日已达上限', 'Enough for today'],
   welfare_held: ['持有 {0}', 'You have {0}'],
   welfare_detail: ['礼物详情', 'Gift'],
 });
