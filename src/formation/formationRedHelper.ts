@@ -21,12 +21,15 @@ const PLACES = [0, 1, 2, 3, 4];
 const PAIR = [0, 1];
 
 /** Whoever was only on trial is still named there once that is over. */
+const standing = (idAlias: string | null | undefined) =>
+  idAlias ? formationHelper.getHeroDataByIdAlias(idAlias, BATTLE_SCENE.MAIN) : null;
+
 const lacksUnit: Lack = ({ heroIdAliasList }, queues, place) => {
-  const idAlias = heroIdAliasList?.[place];
-  if (idAlias && formationHelper.getHeroDataByIdAlias(idAlias, BATTLE_SCENE.MAIN)) return false;
-  const owned = Invoke.heroData.getMap(true);
-  const kinds = new Set(queues.flatMap((queue) => queue?.heroIdAliasList ?? []).map((alias) => owned[alias ?? '']?.id));
-  return Object.values(owned).some(({ id }) => !kinds.has(id));
+  if (standing(heroIdAliasList?.[place])) return false;
+  const kinds = new Set(
+    queues.flatMap((queue) => queue?.heroIdAliasList ?? []).map((idAlias) => standing(idAlias)?.id),
+  );
+  return Object.values(Invoke.heroData.getMap(true)).some(({ id }) => !kinds.has(id));
 };
 const lacksTech: Lack = ({ techId }, queues) => !techId && isTechFree(queues);
 const lacksTactic: Lack = ({ tacticsType }, queues) => !tacticsType && isTacticFree(queues);

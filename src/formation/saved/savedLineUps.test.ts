@@ -66,6 +66,19 @@ describe('the line-ups that a player keeps', () => {
     expect([0, 1].map(redAt)).toEqual([0, 1]);
   });
 
+  it('call for nobody of whom another fights on trial', () => {
+    const { h_1 } = Invoke.heroData.getMap(true);
+    const own = vi.spyOn(Invoke.heroData, 'getMap').mockReturnValue({ h_1 });
+    saved(S.MAIN)[0]!.heroIdAliasList = ['try_1'];
+    const redWithTrialUntil = (endTime: number) => {
+      const lent = { hero: { ...h_1, idAlias: 'try_1' }, endTime, battles: { [S.MAIN]: { count: 0, limit: 0 } } };
+      Invoke.userData.setUserInfo({ rentHeroData: { try_1: lent } });
+      return ReminderProxy.getReminderCount(Red.formationHero, { scene: S.MAIN, mode: ATTACK, queueIdx: 0, index: 1 });
+    };
+    expect([9e15, 1].map(redWithTrialUntil)).toEqual([0, 1]);
+    own.mockRestore();
+  });
+
   it('show who defends an arena before anybody was chosen for it', () => {
     const { atkAndDefMap } = Invoke.userData.getUserInfo().commonCountData!;
     Object.assign(atkAndDefMap!, { [`${S.PVP_ING}-${BATTLE_MODE.DEFENSE}`]: [], [`${S.PVP_ELITE}-${ATTACK}`]: [] });
