@@ -44,8 +44,8 @@ test('newcomers have nothing of what the sample player has reached', () => {
   expect(fields.filter((field) => !SHARED.some((shared) => shared.test(field)))).toEqual([]);
 });
 
-test('newcomers have rivals of their kind on the server to which they are sent', () => {
-  const player = new World().player('newcomer', RECOMMENDED);
+test.each([RECOMMENDED, 5])('newcomers have rivals of their kind on server %i, which is young', (gameId) => {
+  const player = new World().player('newcomer', gameId);
   const { rankList } = rankingOf(rankings.get(RankType.pointsRace)!, player);
   expect(rankList.length).toBeGreaterThan(3);
   const { heroes } = otherTeam(personBy(player, rankList.at(-1)!.userId!)!);

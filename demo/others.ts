@@ -57,9 +57,9 @@ const who = (nickname: string, i: number, level: number, combat: number, gameId 
 
 export const OTHERS = NAMES.map((nickname, i) => who(nickname, i, 62 - 2 * i, 680_000 - 36_000 * i));
 
-/** Those who began not long ago, on the server to which newcomers are sent: whom these meet in the arenas. */
+/** Those who began not long ago, on the newest servers: whom newcomers meet in the arenas. */
 const CADETS = ['Wren', '小满', 'Piper', '拾光', 'Rook', '白露', 'Finch', '初七', 'Sorrel', '晚星'].map((nickname, i) =>
-  who(nickname, OTHERS.length + i, Math.round(30 * 0.74 ** i), Math.round(62_000 * 0.78 ** i), RECOMMENDED),
+  who(nickname, OTHERS.length + i, Math.round(30 * 0.74 ** i), Math.round(62_000 * 0.78 ** i), i % 2 ? 5 : RECOMMENDED),
 );
 
 /** Everybody, the strongest first. */
