@@ -1,5 +1,5 @@
 import { groupBy } from 'es-toolkit';
-import type { BattleResultData, BattleShipData } from './BattleInfo';
+import type { BattleHeroData, BattleResultData, BattleShipData } from './BattleInfo';
 import type { SkillBody, SkillTarget } from './BattleStepRecord';
 
 type Fight = BattleResultData | null | undefined;
@@ -10,6 +10,15 @@ const hasShip = (ship: BattleShipData | null | undefined): boolean => !!ship?.te
 export class ParseBattleData {
   static getWinTeamId(record: { winTeamId: number }): number {
     return record.winTeamId;
+  }
+
+  /** The units of a side that have fought, with those that were sent for when others had fallen. */
+  static getFoughtUnits(fight: Fight, side: 1 | 2): BattleHeroData[] {
+    const entered = Object.values(fight?.recordArr ?? []).map(({ reserveHero }) => reserveHero?.id);
+    const reserve = (fight?.[`reserveHeroDataArr${side}`] ?? []).filter(
+      (unit) => unit?.id && entered.includes(unit.id),
+    );
+    return [...(fight?.[`heroDataArr${side}`] ?? []), ...reserve].filter((unit) => unit !== null && 'id' in unit);
   }
 
   // ---- The ships of a fight

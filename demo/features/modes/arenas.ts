@@ -1,4 +1,5 @@
 import { sample } from 'es-toolkit';
+import { ParseBattleData } from '@/battle/ParseBattleData';
 import { bestUnit } from '@/battle/ui/results/bestUnit';
 import type { ArenaSeasonData, ArenaUserRecord } from '@/modes/arena/Arena';
 import { RankType } from '@/rankings/rankTypes';
@@ -295,7 +296,7 @@ function settle(player: Player, key: ArenaKey, scene: number, mapId: string) {
     [key]: {
       ...standing,
       // The one that the result shows.
-      mvpHeroId: bestUnit(battle.result[0]?.heroDataArr1)?.heroId ?? 0,
+      mvpHeroId: bestUnit(ParseBattleData.getFoughtUnits(battle.result[0], 1))?.heroId ?? 0,
       matchUser: null,
       todayTotalCount: todayTotalCount + 1,
       quarterTotalCount: quarterTotalCount + 1,

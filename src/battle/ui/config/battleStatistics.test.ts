@@ -24,6 +24,15 @@ test('a side is measured by its best, and what is no unit stands apart', () => {
   expect(entriesOf(fight, 2)).toHaveLength(1);
 });
 
+test('who was sent for is listed with the others once it has fought', () => {
+  const reserveHeroDataArr1 = [unitOf(31, 1, 0, { atkHurt: 50 }), unitOf(32, 1, 0)];
+  const recordArr = [{ round: 1 }, { reserveHero: { id: 31, teamId: 1, pos: 5 } }];
+  const report = reportOf([{ reserveHeroDataArr1, recordArr }]);
+  const [fight] = report.result;
+  expect(entriesOf(fight, 1).map(({ heroData }) => heroData?.id)).toEqual([1, 31]);
+  expect(remainingHp(fight, report)).toMatchObject({ hpTotal1: 200, hpMaxTotal1: 200 });
+});
+
 test('what burns after the last hit is lost, too', () => {
   const recordArr = [strike(1, [hit(2, -30, 70)]), { modifyHp: { id: 2, hp: -29.5, surplusHp: 40.5 } }, { round: 2 }];
   const heroDataArr2 = [unitOf(2, 2, 5), unitOf(3, 2, 6)];

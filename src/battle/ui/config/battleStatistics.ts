@@ -176,12 +176,12 @@ export class battleStatistics extends Popup {
 
 /** All of a side who have fought: the units, the ship, the support units. */
 export function entriesOf(fight: BattleResultData, side: 1 | 2): StatisticsEntry[] {
-  const [units, supports, ship] =
+  const [supports, ship] =
     side === 1
-      ? [fight.heroDataArr1, fight.reinforceDataArr1, ParseBattleData.isExistShip1(fight) && fight.shipData1]
-      : [fight.heroDataArr2, fight.reinforceDataArr2, ParseBattleData.isExistShip2(fight) && fight.shipData2];
+      ? [fight.reinforceDataArr1, ParseBattleData.isExistShip1(fight) && fight.shipData1]
+      : [fight.reinforceDataArr2, ParseBattleData.isExistShip2(fight) && fight.shipData2];
   const entries = [
-    ...(units ?? []).filter(isThere).map((heroData) => ({ heroData })),
+    ...ParseBattleData.getFoughtUnits(fight, side).map((heroData) => ({ heroData })),
     ...(ship ? [{ shipData: ship }] : []),
     ...(supports ?? []).filter(isThere).map((reinforceData) => ({ reinforceData })),
   ] as StatisticsEntry[];

@@ -1,5 +1,7 @@
 import { sumBy } from 'es-toolkit';
 import type { BattleInfo, BattleResultData } from '@/battle/BattleInfo';
+import { SIDES } from '@/battle/FightState';
+import { ParseBattleData } from '@/battle/ParseBattleData';
 import { PlayBattleData } from '@/battle/PlayBattleData';
 
 /** What both sides had left after a fight, and what they could have had at most. */
@@ -14,8 +16,8 @@ export interface TeamHpTotal {
 export function remainingHp(fight: BattleResultData, report: BattleInfo): TeamHpTotal {
   const played = new PlayBattleData(fight, report);
   while (played.getNextStepRecord());
-  const [[hpTotal1, hpMaxTotal1], [hpTotal2, hpMaxTotal2]] = [fight.heroDataArr1, fight.heroDataArr2].map((side) => {
-    const units = (side ?? []).filter((unit) => unit !== null);
+  const [[hpTotal1, hpMaxTotal1], [hpTotal2, hpMaxTotal2]] = SIDES.map((side) => {
+    const units = ParseBattleData.getFoughtUnits(fight, side);
     const left = sumBy(units, ({ id }) => played.getHeroSurplusHp(id));
     return [left, sumBy(units, ({ hpMax }) => hpMax || 0)].map(Math.floor);
   });

@@ -1,4 +1,5 @@
 import type { VisualAngle } from '@/battle/BattleRecordMgr';
+import { ParseBattleData } from '@/battle/ParseBattleData';
 import type { PlayBattleInfo } from '@/battle/PlayBattleInfo';
 import type { Node } from '@/engine';
 import { tween } from '@/engine/tween';
@@ -32,7 +33,7 @@ export abstract class VideoResult extends ResultScreen {
     const { _imgWin, _endContent, _labTimeOut } = this.$ui;
     const fight = info.getBattleDataByIndex(0);
     this.showTitle(info.getMapId());
-    const best = bestUnit(this.getVisualAngleTeamId() === 2 ? fight?.heroDataArr2 : fight?.heroDataArr1);
+    const best = bestUnit(ParseBattleData.getFoughtUnits(fight, this.getVisualAngleTeamId()));
     this.showBest(best?.heroId ?? null, this.badge);
     this.fadeIn(_imgWin, 0.6);
     this.fadeIn(_endContent, 0.5);

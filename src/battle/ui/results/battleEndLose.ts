@@ -1,3 +1,4 @@
+import { ParseBattleData } from '@/battle/ParseBattleData';
 import { BATTLE_SCENE } from '@/core/BattleGNS';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { musicType } from '@/core/SoundsType';
@@ -53,7 +54,7 @@ export class battleEndLose extends SettledScreen {
     if (!end) return;
     const { _imgSvp, _btnStatistics, _content } = this.$ui;
     this.showTitle(end.mapId);
-    const best = bestUnit(end.battleInfo?.result[0]?.heroDataArr1);
+    const best = bestUnit(ParseBattleData.getFoughtUnits(end.battleInfo?.result[0], 1));
     this.showBest(best && pictureIdOf(best), _imgSvp);
     _btnStatistics.active = !end.bGiveUp && end.battleInfo !== null;
     this.showWayBack();

@@ -4,6 +4,7 @@ import { BattleSceneEndMgr } from '@/battle/BattleSceneEndMgr';
 import { BattleSceneStartMgr } from '@/battle/BattleSceneStartMgr';
 import { BattleStateMgr } from '@/battle/BattleStateMgr';
 import { hasNextBattle } from '@/battle/battleModes';
+import { ParseBattleData } from '@/battle/ParseBattleData';
 import { AppConst } from '@/core/AppConst';
 import { BATTLE_SCENE } from '@/core/BattleGNS';
 import { copyJson } from '@/core/copyJson';
@@ -68,7 +69,7 @@ export class battleEndWin extends SettledScreen {
   }
 
   private showMvp(): void {
-    const mvp = bestUnit(this.battleEndInfo?.battleInfo?.result[0]?.heroDataArr1);
+    const mvp = bestUnit(ParseBattleData.getFoughtUnits(this.battleEndInfo?.battleInfo?.result[0], 1));
     this.showBest(mvp && pictureIdOf(mvp), this.$ui._imgMVP);
     if (mvp) UIHelper.playHeroVoice(mvp.heroId, heroVoiceType.hero_victory);
   }
