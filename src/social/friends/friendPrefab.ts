@@ -8,6 +8,7 @@ import { friendHelpMgr } from '../friendHelp/friendHelpMgr';
 import type { friendHelpPrefab } from '../friendHelp/friendHelpPrefab';
 import '@/player/Reminder';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
+import { askUntilKnown } from '@/ui/askUntilKnown';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import { FullScreen } from '@/ui/screens/FullScreen';
 import type { FriendInfo, FriendRecord } from './friendData';
@@ -126,11 +127,12 @@ export class friendPrefab extends FullScreen {
   /** Others come after some time; until then the same stay. */
   private refreshRecommended(): void {
     if (this.secondsLeft === 0) {
-      const asked = () => {
-        Invoke.friendData.setFriendRefreshTime(Invoke.userData.getServerTime());
-        if (this.isValid) this.updateUI();
-      };
-      connectorHelper.freely(() => friendNet.friendRecommend(asked));
+      askUntilKnown(this, (answered) =>
+        friendNet.friendRecommend(() => {
+          Invoke.friendData.setFriendRefreshTime(Invoke.userData.getServerTime());
+          if (answered()) this.updateUI();
+        }),
+      );
     }
     this.schedule(this.showRefresh, 1);
     this.showRefresh();

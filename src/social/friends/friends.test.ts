@@ -3,6 +3,7 @@ import { beforeAll, expect, test, vi } from 'vitest';
 import { BattleSceneStartMgr } from '@/battle/BattleSceneStartMgr';
 import { Invoke } from '@/core/services';
 import { type Node, tap } from '@/engine';
+import { PlayerEvent } from '@/net/PlayerEvent';
 import { login } from '@/testing/login';
 import { open, opened, run, stage } from '@/testing/stage';
 import { TooltipText } from '@/ui/overlays/TooltipText';
@@ -93,6 +94,9 @@ test('nobody is missing among the recommended players before there are any', asy
   const isEmpty = () => screen.findDescendant('_img_noBag')!.active;
   tap(screen.findDescendant('_toggle3')!);
   const before = isEmpty();
+  // The answer got lost with the line.
+  Invoke.Event.emit(PlayerEvent.missed, []);
+  expect(ask).toHaveBeenCalledTimes(2);
   ask.mock.lastCall![0]!();
   expect([before, isEmpty()]).toEqual([false, true]);
   Invoke.friendData.setFriendRefreshTime(0);
