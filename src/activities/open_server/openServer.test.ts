@@ -41,6 +41,11 @@ test('rewards for levels can be claimed while there are some left on the server'
   const entry = (lv: number) => openServerLvUpData.getConfig(activityId).find((one) => one.lv === lv)!;
   Object.assign(openServerLvUpData, { itemBuyData: null });
   expect([entry(3).isAchieve, entry(3).leftNum]).toEqual([false, null]);
+  const ask = vi.spyOn(openServerLvUpHelper, 'askCounts').mockImplementation(() => {});
+  const early = await show('openServerLvUp/openServerLvUpPrefab', activityId);
+  expect(['_btnReceive', '_btnGo'].filter((name) => early.first(name).active)).toEqual([]);
+  early.panel.destroy();
+  ask.mockRestore();
   openServerLvUpHelper.getOpenServerLvUpData();
   await vi.waitUntil(() => openServerLvUpData.getItemBuyData());
   expect([entry(3).isAchieve, entry(20).isAchieve, entry(20).leftNum]).toEqual([true, false, 0]);

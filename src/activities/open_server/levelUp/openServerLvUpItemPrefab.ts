@@ -16,6 +16,8 @@ export class openServerLvUpItemPrefab extends ClaimRow<OpenServerLvUpEntry> {
     _left.$i18nLabel.init('9_activity_9', [leftNum ?? 0]);
     _left.$Label.color = hex(leftNum ? '#B9DF1B' : '#7B7B7B');
     this.showClaim(state, [_btnReceive, _received, _none, _btnGo], leftNum !== 0);
+    // Who has the level waits for the server's word, and needs no other way to it.
+    _btnGo.active &&= showlv < lv;
     this.showRewards(reward, state.isReceived);
   }
 
