@@ -63,6 +63,7 @@ test('places of honour wait for somebody only once the ranking is known', async 
   )!;
   const waits = () => view.$ui._place1.findDescendant('_rankNull')!.active;
   const before = waits();
+  expect(view.$ui._likes.active).toBe(false);
   const answer = request.mock.calls.find(([route]) => route === 'game.rankHandler.getRankList')![2]!;
   answer({ code: 200, result: { rank: 0, rankList: [] } });
   expect([before, waits()]).toEqual([false, true]);

@@ -32,12 +32,12 @@ export const PveFortRank = (props: NodeProps): Piece => (
     <List name="_list" width={width} height={280} space={space} y={-30} cell={Row} />
     <OwnRank name="_own" side={LIKES} y={-218}>
       <GuildBanner x={132 - width / 2} scaleX={0.56} scaleY={0.56} active={false} />
-      <node name="_myLikes">
+      <node name="_myLikes" active={false}>
         <Text name="_labMyLikes" size={font.small} tint={color.soft} align="right" x={width / 2 - 70} width={52} />
         <Image path="kit/iconLike" tint={color.soft} width={24} height={24} x={width / 2 - 38} />
       </node>
     </OwnRank>
-    <node name="_likes" width={width} height={28} y={-280}>
+    <node name="_likes" width={width} height={28} y={-280} active={false}>
       <Text lan="4_MA27" size={font.small} tint={color.soft} align="right" x={width / 2 - 70} width={260} />
       <Text name="_nuumLimit" size={font.small} bold align="right" x={width / 2 - 16} width={52} />
     </node>
