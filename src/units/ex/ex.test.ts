@@ -2,7 +2,7 @@ import { useDemo } from '@demo/testing';
 import { beforeAll, expect, test, vi } from 'vitest';
 import { Invoke } from '@/core/services';
 import { type Node, tap } from '@/engine';
-import { login } from '@/testing/login';
+import { login, push } from '@/testing/login';
 import { open, opened, run, stage } from '@/testing/stage';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import { Diza } from '@/ui/screens/Diza';
@@ -39,4 +39,11 @@ test('a skill grows step by step; the last one takes a unit, which the player ch
   tap(nodeOf(panel, '_btn_up'));
   await opened(`${FOLDER}varkonExUpTipsPrefab`);
   expect([Invoke.varkonExData.getLevel(3), Invoke.heroData.getDatas(true).length]).toEqual([3, units - 1]);
+});
+
+test('steps towards the next level add to a skill, but not before it is learnt', async () => {
+  player.changeUser({ exSkillData: { exMap: { 3: { level: 2, process: 1 }, 4: { level: 0, process: 1 } } } });
+  await push(player, 'test', {});
+  const added = (exId: number) => Boolean(Invoke.varkonExData.getVarkonExSkillAttr(exId, true).atk_add);
+  expect([added(3), added(4)]).toEqual([true, false]);
 });

@@ -92,12 +92,12 @@ export class VarkonExData {
     return { atkParam: row?.atk ?? 0, hpParam: row?.hp_max ?? 0 };
   }
 
-  /** Its attack and health; with `withSteps` also what the steps towards the next level have added. */
+  /** Its attack and health; with `withSteps` also what the steps towards the next level have added, once it is learnt. */
   getVarkonExSkillAttr(exId: number, withSteps = false): AttrMap {
     const level = this.getLevel(exId);
     const [now, next] = [this.rowOf(exId, level), this.rowOf(exId, level + 1)];
     const attrs: AttrMap = Object.fromEntries(ATTRS.map((name) => [name, now?.[name] ?? 0]));
-    if (!withSteps || !next) return attrs;
+    if (!withSteps || !next || level === 0) return attrs;
     const done = this.getProcess(exId) / this.getExSkillMaxStepLev();
     for (const name of ATTRS) attrs[`${name}_add`] = Math.floor((next[name] - attrs[name]) * done);
     return attrs;
