@@ -3,7 +3,7 @@ import { Invoke, provide } from '@/core/services';
 import { getAttrCombat, mergeAttr, toUnitAttr } from '@/units/data/attributes';
 import { bonusSource } from '@/units/data/bonusSources';
 import type { AttrMap, HeroRecord } from '@/units/data/HeroRecord';
-import { isExpendable } from '@/units/growth/materials';
+import { restrictionOf } from '@/units/growth/materials';
 import '@/units/data/heroData';
 import type { ItemAmount } from '@/bag/ItemAmount';
 import { getHeroBaseAttr, levelOf, stepOf } from '@/units/data/heroGrowth';
@@ -124,7 +124,9 @@ export class HeroAwakeManager {
   GetHeroAwakeNeedHeros({ camp, id, star }: AwakeNeed): HeroRecord[] {
     const isWanted = (unit: HeroRecord): boolean =>
       typeof camp === 'number' ? !camp || unit.race === camp : unit.id === id;
-    return Invoke.heroData.getDatas(true).filter((unit) => unit.star === star && isWanted(unit) && isExpendable(unit));
+    return Invoke.heroData
+      .getDatas(true)
+      .filter((unit) => unit.star === star && isWanted(unit) && !restrictionOf(unit));
   }
 
   // ---- Exclusive equipment

@@ -10,6 +10,7 @@ import type { HeroRecord } from '@/units/data/HeroRecord';
 import { planStars } from './oneKeyPlans';
 import { StarUpChoice } from './StarUpChoice';
 import { raiseStar } from './starUp';
+import './starUpRedHelper';
 
 const SPARE = 3001;
 const [KNIGHT, ARCHER, MAGE, RARE] = [1, 2, 3, 4];
@@ -87,11 +88,14 @@ test.each([
   ['friends have', 'lent', () => lend('h_4'), {}],
 ])('a unit that %s is only taken in the end, and then not without asking', (_, restriction, keep, state) => {
   const units = { ...KNIGHTS, h_3: unit(ARCHER, 3), h_4: unit(ARCHER, 3, state) };
+  const cost = { condition: { camp: 1, star: 3, num: 2 }, screen: { picks: {} }, index: 1, idAlias: 'h_1' };
+  const calls = (): boolean => ReminderProxy.getReminderCount(Red.upStarCostHeroIndex, cost) > 0;
   keep();
   ownUnits({ ...units, h_5: unit(ARCHER, 3) });
-  expect(fill().choice.costs[1]).toEqual(['h_3', 'h_5']);
+  expect([fill().choice.costs[1], calls()]).toEqual([['h_3', 'h_5'], true]);
 
   ownUnits(units);
+  expect(calls()).toBe(false);
   const { choice, stops } = fill();
   expect([stops, choice.costs]).toEqual([[restriction], [['h_2'], []]]);
 });

@@ -1,7 +1,7 @@
 import { ReminderProfessionType } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';
 import { cardHelper } from '@/units/data/cardHelper';
-import { isExpendable } from '@/units/growth/materials';
+import { restrictionOf } from '@/units/growth/materials';
 import type { PickingScreen } from '@/units/growth/starUpPicks';
 import { materialsFor, type UnitNeed } from './materials';
 
@@ -19,7 +19,7 @@ ReminderProxy.registerCommand(
     const missing = condition.num - cardHelper.getUpStarCostHeroByIndex(screen, index).length;
     if (missing <= 0) return false;
     const taken = Object.values(cardHelper.getUpStarCostHeroMap(screen)).flat();
-    const free = materialsFor(condition, [idAlias, ...taken]).filter(({ unit }) => !unit || isExpendable(unit));
+    const free = materialsFor(condition, [idAlias, ...taken]).filter(({ unit }) => !unit || !restrictionOf(unit));
     return free.length >= missing;
   },
 );
