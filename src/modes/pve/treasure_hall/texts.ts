@@ -2,7 +2,7 @@ import { i18nMgr } from '@/core/i18nMgr';
 
 i18nMgr.addOwnTexts({
   treasure_rules: ['玩法说明', 'How it works'],
-  treasure_lastBoss: ['最高关首领', 'The furthest boss'],
+  treasure_lastBoss: ['当前进度首领', 'The furthest boss'],
   treasure_floors: ['选择关卡', 'Levels'],
   treasure_damageFrom: ['伤害达到{0}起', 'From {0} damage on'],
   treasure_rank: ['伤害排行', 'Ranking'],
