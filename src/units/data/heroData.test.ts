@@ -138,10 +138,10 @@ test('a unit that the player may try is found by its key, with its worth', () =>
   expect(heroData.getDatas()).not.toContainEqual(expect.objectContaining({ idAlias: 'h_50' }));
 });
 
-test('the end of a trial is told by itself', () => {
+test('the end of a trial is told by itself, a moment before the unit is gone', () => {
   const told = vi.fn();
   EventManager.Event.on(EventKeyEnum.UPDATEALLHEROATTR, told, listener);
-  const rentHeroData = { h_50: { hero: unit(50), endTime: Invoke.userData.getServerTime() + 5_000, battles: {} } };
+  const rentHeroData = { h_50: { hero: unit(50), endTime: Invoke.userData.getServerTime() + 6_000, battles: {} } };
   Invoke.userData.setUserInfo({ rentHeroData }, false);
   routeUserData({ rentHeroData }, true);
   vi.advanceTimersByTime(4_000);

@@ -50,8 +50,8 @@ export class rentHeroData {
     }));
   }
 
-  /** When the units go back. */
-  static getEnds = (): number[] => Object.values(rentHeroData.lent()).map(({ endTime }) => endTime);
+  /** From when on the units fight no more. */
+  static getEnds = (): number[] => Object.values(rentHeroData.lent()).map(({ endTime }) => endTime - LAST_MOMENT);
 
   /** The player's own units stay. */
   static isOver({ c_try_endTime = Number.POSITIVE_INFINITY }: Partial<TryHero>): boolean {
