@@ -1,10 +1,10 @@
 import { useDemo } from '@demo/testing';
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { Invoke } from '@/core/services';
-import { type Node, touchInput } from '@/engine';
+import { type Node, tap, touchInput } from '@/engine';
 import { UnlockManager } from '@/player/UnlockManager';
 import { login, push } from '@/testing/login';
-import { open, run, stage } from '@/testing/stage';
+import { open, opened, run, stage } from '@/testing/stage';
 import { Diza } from '@/ui/screens/Diza';
 import type { varkonHeroDataPrefab } from './varkonHeroDataPrefab';
 
@@ -25,7 +25,10 @@ const asked = (): unknown[] =>
 const energyFor = (level: number, levels: number): number =>
   Array.from({ length: levels }, (_, i) => 40 * (level + i)).reduce((a, b) => a + b, 0);
 
-async function openPanel(state: { level: number; syncLevel?: number }, energy: number): Promise<Node> {
+async function openPanel(
+  state: Partial<Record<'level' | 'syncLevel' | 'steps' | 'star', number>>,
+  energy: number,
+): Promise<Node> {
   player.changeBag({ heroMap: { h_10: { steps: 1, ...state } }, propMap: { [ENERGY]: { num: energy } } });
   await push(player, 'test', {});
   return open(PANEL, 'Canvas', (node) =>
@@ -102,4 +105,14 @@ test.each([
     (name) => nodeOf(panel, name).active,
   );
   expect([nodeOf(panel, '_txt_level').$Label.string, shown]).toEqual([level, [expected]]);
+});
+
+test('a breakthrough promises no more levels than the shared one then allows', async () => {
+  const popup = 'mainScene/prefabs/CardDetails/cardProperty/card_step_up';
+  await stage(popup);
+  player.changeUser({ heroSyncData: { syncMinLevel: 105 } });
+  const panel = await openPanel({ level: 180, syncLevel: 0, steps: 8, star: 11 }, 0);
+  tap(nodeOf(panel, '_btn_break'));
+  const step = await opened(popup);
+  expect(['_labLevel', '_labLevelNew'].map((name) => nodeOf(step, name).$Label.string)).toEqual(['Lv.180', 'Lv.185']);
 });

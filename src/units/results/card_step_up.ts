@@ -8,6 +8,7 @@ import { PopupView } from '@/ui/screens/Popup';
 import type { HeroRecord } from '../data/HeroRecord';
 import { stepOf } from '../data/heroGrowth';
 import { heroSteps } from '../growth/unitRequests';
+import { levelCap } from '../level/levelRules';
 import { UNCHANGED, unitChanged } from '../unitNews';
 import { MAIN_ATTRS, showGrowth } from './showGrowth';
 
@@ -22,10 +23,11 @@ export class card_step_up extends PopupView<{ heroInfo: HeroRecord }> {
     const { _labLevel, _labLevelNew, _attrs, _costs } = this.$ui;
     const row = (wanted: number) => Invoke.Config.getRowInfo('heroPromotion', 'break_lev', wanted, true);
     this.need = row(step)?.need || [];
-    _labLevel.$Label.string = `Lv.${row(step)?.max_lev ?? 0}`;
-    _labLevelNew.$Label.string = `Lv.${(row(step + 1) ?? row(step))?.max_lev ?? 0}`;
-    const attrAt = (steps: number) => Invoke.heroData.getHeroAllAttrAdded({ ...unit, steps, syncHeroSteps: 0 });
-    showGrowth(_attrs.children, MAIN_ATTRS, attrAt(step), attrAt(row(step + 1) ? step + 1 : step));
+    const [now, then] = [step, row(step + 1) ? step + 1 : step].map((steps) => ({ ...unit, steps, syncHeroSteps: 0 }));
+    _labLevel.$Label.string = `Lv.${levelCap(now)}`;
+    _labLevelNew.$Label.string = `Lv.${levelCap(then)}`;
+    const { heroData } = Invoke;
+    showGrowth(_attrs.children, MAIN_ATTRS, heroData.getHeroAllAttrAdded(now), heroData.getHeroAllAttrAdded(then));
     for (const [i, node] of _costs.children.entries()) {
       const cost = this.need[i];
       node.active = cost !== undefined;
