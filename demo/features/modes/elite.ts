@@ -31,7 +31,7 @@ import { daily, keptFor, type Period } from '../../periods';
 import { DIAMOND, GOLD, type ItemAmount, type Player } from '../../player';
 import { byPlace, prizes, rewardFor } from '../../prizes';
 import { asNow, type Contestant, entrantOf, ranking, rankingOf } from '../../rankings';
-import { calendarWeekday, midnight, refreshDay } from '../../refreshDay';
+import { calendarWeekday, dayStart, midnight, refreshDay } from '../../refreshDay';
 import { Way } from '../../sources';
 import { shop } from '../economy/shops';
 import { beginAnew, tasks } from '../economy/tasks';
@@ -145,6 +145,8 @@ interface Season {
 interface State {
   cup: Cup;
   last: Season;
+  /** The one before the present cup. */
+  before: Season;
   timer?: ReturnType<typeof setInterval>;
   /** What the viewer was last told of. */
   told: string;
@@ -197,12 +199,13 @@ function stateOf(player: Player): State {
   let state = states.get(player);
   if (!state) {
     // Yesterday's is played first.
-    state = { cup: newCup(startOf(1)), last: noSeason, told: '' };
+    state = { cup: newCup(startOf(1)), last: noSeason, before: noSeason, told: '' };
     states.set(player, state);
   }
   playOn(player, state);
   if (state.cup.start !== start) {
     state.cup = newCup(start);
+    state.before = state.last;
     playOn(player, state);
   }
   return state;
@@ -360,8 +363,13 @@ const byDate: Period = { on: (day) => Math.max(day, refreshDay(midnight(FIRST_CU
 const PLACES = { elite_local: onServerOf, elite_cross: (_player: Player, all: readonly Contestant[]) => all };
 const placeAmong = (who: typeof onServerOf, matches: readonly Match[], player: Player): number =>
   rankingOf({ contestants: () => who(player, ranked(matches)) }, player).rank;
+/** The last one before the day began: whoever comes late finds that the next has been played, too. */
+function lastBeforeToday(player: Player): Season {
+  const { last, before } = stateOf(player);
+  return last.start < dayStart() ? last : before;
+}
 for (const [name, who] of Object.entries(PLACES))
-  prizes((player) => placeAmong(who, stateOf(player).last.matches, player), name, byDate, BANDS, 'reward', RACE);
+  prizes((player) => placeAmong(who, lastBeforeToday(player).matches, player), name, byDate, BANDS, 'reward', RACE);
 
 // ---- What viewers see
 

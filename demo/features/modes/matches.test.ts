@@ -96,6 +96,19 @@ test('a championship pays what both of its rankings promise', () => {
   expect(told).toMatchObject({ rank: places[1] });
 });
 
+test('a championship pays its places also to those who come after the next one', () => {
+  vi.useFakeTimers({ now: at(0, 21, 0), toFake: ['Date'] });
+  const player = new World().player('demo');
+  vi.setSystemTime(at(3, 21, 0));
+  turnDay(player);
+  const { rank } = answer(routes.get('game.pveEliteHandler.getLastMatchResult')!, player, {}) as { rank: number };
+  player.data.mails = [];
+  // The race has begun anew, and the player isn't in the next one.
+  vi.setSystemTime(at(4, 21, 0));
+  turnDay(player);
+  expect(player.data.mails.map(({ params }) => params)).toContainEqual(['elite_cross', rank]);
+});
+
 test('who takes part in a championship is decided when it begins', () => {
   vi.useFakeTimers({ now: at(0, 12, 0), toFake: ['Date'] });
   const player = new World().player('demo');
