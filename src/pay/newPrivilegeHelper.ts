@@ -130,24 +130,29 @@ export class newPrivilegeHelper {
 
   /** Activates the cards that the player has paid enough for; 1 if there was one. */
   static getFreeMonthlyCardRed(): number {
-    const earned = CARDS.filter((id) => {
-      const needed = Invoke.Config.getRowAttr('chargePrivilege2', 'id', id, 'data') ?? Number.POSITIVE_INFINITY;
-      const { getInfoById, isInForce, getTotalPayNumById } = newPrivilegeHelper;
-      return getInfoById(id) !== null && !isInForce(id) && getTotalPayNumById(id) >= needed;
-    });
+    const earned = CARDS.filter(isEarned);
     for (const id of earned) newPrivilegeHelper.buyPrivilege(id);
     return Number(earned.length > 0);
   }
+}
+
+/** Whether enough was paid for a card that isn't in force. */
+function isEarned(id: number): boolean {
+  const needed = Invoke.Config.getRowAttr('chargePrivilege2', 'id', id, 'data') ?? Number.POSITIVE_INFINITY;
+  const { getInfoById, isInForce, getTotalPayNumById } = newPrivilegeHelper;
+  return getInfoById(id) !== null && !isInForce(id) && getTotalPayNumById(id) >= needed;
 }
 
 function request(what: string, privilegeId: number, done?: (reply: RewardsReply) => void): void {
   askOr(`game.privilegeHandler.${what}`, { privilegeId }, (reply) => done?.(reply as RewardsReply));
 }
 
-const { getReceiveMonthlyCardRed } = newPrivilegeHelper;
-ReminderProxy.registerCommand(Red.receiveMonthlyCard1, () => getReceiveMonthlyCardRed(1));
-ReminderProxy.registerCommand(Red.receiveMonthlyCard2, () => getReceiveMonthlyCardRed(2));
-ReminderProxy.registerCommand(Red.receiveMonthlyCard, () => getReceiveMonthlyCardRed(1) || getReceiveMonthlyCardRed(2));
+/** An earned card calls, too: until the player activates it, each day passes without its reward. */
+const cardCalls = (card: number): number =>
+  newPrivilegeHelper.getReceiveMonthlyCardRed(card) || Number(isEarned(CARDS[card - 1]));
+ReminderProxy.registerCommand(Red.receiveMonthlyCard1, () => cardCalls(1));
+ReminderProxy.registerCommand(Red.receiveMonthlyCard2, () => cardCalls(2));
+ReminderProxy.registerCommand(Red.receiveMonthlyCard, () => cardCalls(1) || cardCalls(2));
 onUserData('privilegeData', (_, isChange) => {
   for (const red of [Red.receiveMonthlyCard, Red.receiveMonthlyCard1, Red.receiveMonthlyCard2, Red.FREEMIDAS]) {
     ReminderProxy.changeValue(red);

@@ -154,13 +154,15 @@ test('what is paid counts for the rewards of the day, and is forgotten on the ne
   expect(player.data.userData.payEveryDayAmount).toBe(600);
 });
 
-test('a card is activated once enough was paid for it', async () => {
+test('a card calls and can be activated once enough was paid for it', async () => {
   const paid = (totalPayNum: number) =>
     Invoke.userData.setUserInfo({ privilegeData: { 7: { effectiveTime: 0, totalPayNum } } });
   const request = vi.spyOn(Invoke.Net, 'request').mockImplementation(() => {});
+  const dot = () => ReminderProxy.getReminderCount(Red.receiveMonthlyCard2);
   paid(9_799);
-  expect([newPrivilegeHelper.getFreeMonthlyCardRed(), request.mock.calls.length]).toEqual([0, 0]);
+  expect([dot(), newPrivilegeHelper.getFreeMonthlyCardRed(), request.mock.calls.length]).toEqual([0, 0, 0]);
   paid(9_800);
+  expect(dot()).toBe(1);
   expect([newPrivilegeHelper.getFreeMonthlyCardRed(), request.mock.calls[0]?.[1]]).toEqual([1, { privilegeId: 7 }]);
 });
 
