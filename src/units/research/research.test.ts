@@ -88,6 +88,8 @@ it('one that runs can be completed for money, and a plot be opened', async () =>
   tapPlot('8');
   tap(nodeOf(await opened(TIPS), '_btnR'));
   await vi.waitFor(() => expect(states()![4]).toBe(ready));
+  // For the next one there are too few permits left.
+  expect([states()![5], ReminderProxy.getReminderCount(Red.ReserchLock)]).toEqual([opening, 0]);
 });
 
 it('the list of tasks makes way for where they lead, be it the map itself', async () => {

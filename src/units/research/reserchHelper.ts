@@ -3,7 +3,7 @@ import type { ItemAmount } from '@/bag/ItemAmount';
 import { Invoke } from '@/core/services';
 import type { Tables } from '@/core/tables';
 import { ask, askOr } from '@/net/ask';
-import { ofPlayer } from '@/net/loginData';
+import { ofPlayer, onBagData } from '@/net/loginData';
 import type { RouteResponse } from '@/net/protocol/SocketClient';
 import { ReminderManager } from '@/player/ReminderManager';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
@@ -168,11 +168,19 @@ export class reserchHelper {
   }
 
   static registerReminder(): void {
-    const count = (type: Red, wanted: SlotStatus): void =>
-      ReminderProxy.registerCommand(type, () => sum(slots().map(({ status }) => Number(status === wanted))));
+    const count = (type: Red, wanted: SlotStatus, isPaid: (plot: number) => boolean = () => true): void =>
+      ReminderProxy.registerCommand(
+        type,
+        () => slots().filter(({ id, status }) => status === wanted && isPaid(id)).length,
+      );
+    const { Bag, Config } = Invoke;
     count(Red.ReserchComplete, SlotStatus.done);
-    count(Red.ReserchLock, SlotStatus.opening);
-    count(Red.ReserchCan, SlotStatus.ready);
+    count(Red.ReserchLock, SlotStatus.opening, (plot) =>
+      Bag.isHaveNeed(Config.getRowAttr('experiment_slot', 'id', plot, 'cost') || []),
+    );
+    count(Red.ReserchCan, SlotStatus.ready, () =>
+      reserchHelper.getExperimenCost().some(({ unlock, cost }) => !unlock && cost.some((one) => Bag.isHaveNeed([one]))),
+    );
     ReminderProxy.registerCommand(Red.ReserchTask, () => reserchHelper.getTaskData().some(({ order }) => order > 0));
   }
 }
@@ -198,4 +206,7 @@ export const chances = (weights: readonly number[]): number[] => weights.map((we
 
 ReminderManager.getInstance().add(reserchHelper.registerReminder);
 recountWith('experimentData', Red.ReserchComplete, Red.ReserchLock, Red.ReserchCan, Red.ReserchTask);
+onBagData('propMap', () => {
+  for (const type of [Red.ReserchLock, Red.ReserchCan]) ReminderProxy.changeValue(type);
+});
 recountWhenDue('experimentData', () => slots().map(({ finishTime }) => finishTime), Red.ReserchComplete);
