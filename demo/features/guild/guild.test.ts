@@ -3,9 +3,10 @@ import type { GuildSummary } from '@/guild/core/GuildRecord';
 import { answer } from '../../args';
 import { DAY } from '../../durations';
 import { type Body, Refusal } from '../../feature';
+import { OTHERS } from '../../others';
 import { personBy } from '../../people';
 import { DIAMOND, type Player } from '../../player';
-import { routes, turnDay, World } from '../../world';
+import { routes, settle, turnDay, World } from '../../world';
 import { guildOf, OWN } from './guild';
 import { attackKey, duelOf } from './matchedWar';
 
@@ -47,6 +48,16 @@ test.each([
 test('newcomers meet commanders in guilds whose level fits their power', () => {
   const { level, combat } = personBy(new World().player('newcomer'), 7000)!;
   expect([level < 10, combat < 20_000]).toEqual([true, true]);
+});
+
+test('the list says when friends among the members were there last, as their cards do', () => {
+  vi.useFakeTimers({ toFake: ['Date'] });
+  const player = new World().player('demo');
+  vi.setSystemTime(Date.now() + DAY);
+  turnDay(player);
+  settle(player);
+  const { userId } = OTHERS[2];
+  expect(guildOf(player).userMap[userId].userData?.loginTime).toBe(personBy(player, userId)!.logoutTime);
 });
 
 test('whoever was refused doesn’t apply again', () => {

@@ -13,7 +13,7 @@ import { forMembers, NO_GUILD } from '../../members';
 import { DELETED, merge } from '../../merge';
 import { levelAt, OTHERS, oneOfMany } from '../../others';
 import { meets, type Person, personBy } from '../../people';
-import { forever, keptFor } from '../../periods';
+import { daily, forever, keptFor } from '../../periods';
 import { DIAMOND, type Player } from '../../player';
 import { type Contestant, entrantOf, lookOf, profileOf } from '../../rankings';
 import { combatNow } from '../app/account';
@@ -264,12 +264,16 @@ export function change(player: Player, delta: DeepPartial<GuildRecord> | object)
 
 mentionedIn((player) => (isInGuild(player) ? guildOf(player) : undefined), change);
 
+const toldToday = keptFor(daily, () => ({ isDone: false }));
+
 /**
  * What the guild's list tells of its members is what their cards say: names and looks change, and all get stronger. When
  * they have come last is told once a day.
  */
-function tellNews(player: Player, isNewDay = false): void {
+function tellNews(player: Player): void {
   const { userMap } = guildOf(player);
+  const isNewDay = !toldToday(player).isDone;
+  toldToday(player).isDone = true;
   const news = Object.values(userMap).flatMap(({ userId, position, userData = { userId } }) => {
     const person = personBy(player, userId);
     const now = userId === player.userId ? self(player, position).userData! : person && briefOf(person);
@@ -435,9 +439,7 @@ export default feature({
     if (isInGuild(player)) change(player, { userMap: { [player.userId]: { userData: { loginTime: Date.now() } } } });
   },
   newDay: (player) => {
-    if (!isInGuild(player)) return;
-    tellNews(player, true);
-    attract(player);
+    if (isInGuild(player)) attract(player);
   },
 
   routes: {
