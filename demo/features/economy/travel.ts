@@ -317,9 +317,10 @@ export default feature({
       const { flushTime } = stateOf(player);
       const now = Date.now();
       const today = midnight(now);
-      const due = now >= today + HALF_DAY ? today + HALF_DAY : today;
-      if (flushTime < due) {
-        player.gain([{ id: DIE, num: FREE_DICE }]);
+      // Whoever comes only in the afternoon gets those of midnight, too.
+      const due = [today, today + HALF_DAY].filter((time) => flushTime < time && time <= now);
+      if (due.length > 0) {
+        player.gain([{ id: DIE, num: FREE_DICE * due.length }]);
         change(player, { flushTime: now });
       }
       return { eventId: pending.get(player) ?? 0 };
