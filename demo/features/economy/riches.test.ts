@@ -83,14 +83,22 @@ test.each(['workShopHandler.receive', 'pvpMineHandler.getHookReward'])(
   },
 );
 
+const PERMIT = 29_905;
+
 test('what stations bring with each hour comes in full to those who collect more often', () => {
   vi.useFakeTimers({ toFake: ['Date'] });
   const player = new World().player('newcomer');
-  const PERMIT = 29_905;
   const before = player.count(PERMIT);
   for (let i = 0; i < 24; i++) {
     vi.setSystemTime(Date.now() + 30 * MINUTE);
     answer(routes.get('game.workShopHandler.receive')!, player, {});
   }
   expect(player.count(PERMIT) - before).toBeGreaterThanOrEqual(12);
+});
+
+test('a speed-up brings what the event for production adds in that time, too', () => {
+  const player = new World().player('newcomer');
+  const before = player.count(PERMIT);
+  answer(routes.get('game.workShopHandler.quicken')!, player, {});
+  expect(player.count(PERMIT) - before).toBeGreaterThanOrEqual(2);
 });

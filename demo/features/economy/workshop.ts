@@ -191,11 +191,16 @@ function sinceLast(player: Player): { time: number; rest: number; hours: number 
   return { time, rest, hours: Math.floor((receiveTime + time) / HOUR) - Math.floor(receiveTime / HOUR) };
 }
 
-/** What has gathered since then, with what the event for production adds in each hour. */
-function gathered(player: Player): ItemAmount[] {
-  const { time, hours } = sinceLast(player);
+/** What that time brings, with what the event for production adds in each hour. */
+function madeIn(player: Player, time: number, hours: number): ItemAmount[] {
   const more = MORE_PRODUCED.map(({ id, num }) => ({ id, num: num * hours }));
   return joinEqual([...produced(player, time), ...more.filter(({ num }) => num > 0)]);
+}
+
+/** What has gathered since it was last collected. */
+function gathered(player: Player): ItemAmount[] {
+  const { time, hours } = sinceLast(player);
+  return madeIn(player, time, hours);
 }
 
 /** The chest names the coins of the event, which may come with each hour, but doesn't count them. */
@@ -277,7 +282,7 @@ export default feature({
       change(player, { num: num + 1, freeNum: freeNum + Number(isFree) });
       countRun(player);
       tell(player, Deed.speedUp);
-      return collect(player, produced(player, SKIP), SKIP / HOUR);
+      return collect(player, madeIn(player, SKIP, SKIP / HOUR), SKIP / HOUR);
     },
     'game.workShopHandler.upGrade'(player) {
       const { level } = stateOf(player);
