@@ -3,10 +3,12 @@ import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { Invoke } from '@/core/services';
 import { type Node, tap } from '@/engine';
 import { announceMissed } from '@/net/missed';
+import { UnlockManager } from '@/player/UnlockManager';
 import { login, push } from '@/testing/login';
 import { open, opened, run, stage } from '@/testing/stage';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import { Diza } from '@/ui/screens/Diza';
+import type { DizaView } from '@/ui/screens/DizaView';
 import { captainSkinHelper } from './skin/captainSkinHelper';
 
 const FOLDER = 'mainScene/prefabs/carrierPrefab/';
@@ -79,6 +81,21 @@ test('a promotion shows what the new step has brought', async () => {
   expect(Invoke.userData.getUserInfo()).toMatchObject({ userStep: step + 1, originalUserStep: step + 1 });
   expect(nodeOf(result, '_scrollviewReward').$ScrollViewE.getScrollviewDatas()).toHaveLength(2);
   expect(player.count(2019) - cores).toBe(step + 3);
+});
+
+test('a promotion leads to the skills of the ship only once its techs are open', async () => {
+  const unlocked = vi.spyOn(UnlockManager.getInstance(), 'isUnlockByCfgId');
+  const leads = async (isOpen: boolean): Promise<boolean> => {
+    unlocked.mockReturnValue(isOpen);
+    const result = await open(PROMOTED, 'Canvas', (node) =>
+      node.getComponent<DizaView<string>>('carrierCaptainSuccPrefab')!.setData('1'),
+    );
+    const { active } = nodeOf(result, '_btnGoto');
+    result.destroy();
+    return active;
+  };
+  expect([await leads(false), await leads(true)]).toEqual([false, true]);
+  unlocked.mockRestore();
 });
 
 test('a tactic is activated, raised with its new skills, and put back for what it cost', async () => {

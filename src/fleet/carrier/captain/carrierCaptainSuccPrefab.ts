@@ -2,9 +2,11 @@ import { explained, type ItemAmount } from '@/bag/ItemAmount';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
 import { showAttrs } from '@/player/attrLine';
+import { UnlockManager } from '@/player/UnlockManager';
 import '@/bag/itemIconPrefab';
 import { openScreen } from '@/ui/screens/openScreen';
 import { ResultView } from '@/ui/screens/ResultView';
+import { SCIENCE_UNLOCK } from '../core/carrierData';
 import type { carrierTeamsDetailSkillPrefab } from '../tech/carrierTeamsDetailSkillPrefab';
 import { SHIP_ATTRS } from './shipAttrs';
 
@@ -29,7 +31,8 @@ export class carrierCaptainSuccPrefab extends ResultView<string> {
     const attrAt = (step: number) => Carrier.getPlayerShipAttr({ captainStep: String(step) });
     const lines = SHIP_ATTRS.map((_, i) => this.$ui[`_node_attr${i}`]);
     showAttrs(lines, SHIP_ATTRS, attrAt(before), { next: attrAt(after) });
-    this.floor = Carrier.getShipSkillStorey(after);
+    // Before its techs are open, the ship has no skills.
+    this.floor = UnlockManager.getInstance().isUnlockByCfgId(SCIENCE_UNLOCK) ? Carrier.getShipSkillStorey(after) : 0;
     _labShipSkillLv.active = _btnGoto.active = this.floor !== 0;
     if (this.floor) _labShipSkillLv.$i18nLabel.init('1_carrier_10051', [this.floor]);
     this.showRewards(before);
