@@ -58,11 +58,12 @@ export abstract class MonthlyCard extends Diza {
   }
 
   private showProgress(paid: number, needed: number): void {
-    const { _bar, _labProgress, _labNeeded } = this.$ui;
+    const { _bar, _labProgress, _labNeeded, _labActivate } = this.$ui;
     const shown = Math.min(paid, needed);
     _bar.$ProgressBar.progress = needed ? shown / needed : 1;
     _labProgress.$Label.string = `${shown / 100}/${needed / 100}`;
     _labNeeded.$i18nLabel.init('Privilege_monthcard2', [needed / 100]);
+    _labActivate.$i18nLabel.init(paid < needed ? 'recharge_title' : 'monthlyCard_activate');
   }
 
   protected claim(): void {

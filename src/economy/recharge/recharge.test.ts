@@ -155,14 +155,22 @@ test('what is paid counts for the rewards of the day, and is forgotten on the ne
 });
 
 test('a card calls and can be activated once enough was paid for it', async () => {
+  const path = `${CARDS}monthlyCard2`;
+  await stage(path);
   const paid = (totalPayNum: number) =>
     Invoke.userData.setUserInfo({ privilegeData: { 7: { effectiveTime: 0, totalPayNum } } });
   const request = vi.spyOn(Invoke.Net, 'request').mockImplementation(() => {});
-  const dot = () => ReminderProxy.getReminderCount(Red.receiveMonthlyCard2);
+  const shown = async () => {
+    const card = await open(path, 'Canvas');
+    const { string } = nodeOf(card, '_labActivate').$Label;
+    card.destroy();
+    return [string, ReminderProxy.getReminderCount(Red.receiveMonthlyCard2)];
+  };
   paid(9_799);
-  expect([dot(), newPrivilegeHelper.getFreeMonthlyCardRed(), request.mock.calls.length]).toEqual([0, 0, 0]);
+  expect(await shown()).toEqual(['充值', 0]);
+  expect([newPrivilegeHelper.getFreeMonthlyCardRed(), request.mock.calls.length]).toEqual([0, 0]);
   paid(9_800);
-  expect(dot()).toBe(1);
+  expect(await shown()).toEqual(['激活', 1]);
   expect([newPrivilegeHelper.getFreeMonthlyCardRed(), request.mock.calls[0]?.[1]]).toEqual([1, { privilegeId: 7 }]);
 });
 

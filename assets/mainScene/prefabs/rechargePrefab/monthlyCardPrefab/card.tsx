@@ -33,7 +33,7 @@ export const Card = ({ card, list, ...props }: NodeProps & { card: number; list:
     />
     <TextButton name={`_btn_linqu${card}`} lan="activity_claim" kind="main" width={240} height={62} y={-190} />
     <Text name={`_btn_yilinqu${card}`} lan="monthlyCard_claimed" size={font.head} tint={color.good} y={-190} />
-    <TextButton name="_btn_jihuo" lan="monthlyCard_activate" kind="main" width={240} height={62} y={-190} />
+    <TextButton name="_btn_jihuo" label="_labActivate" lan="" kind="main" width={240} height={62} y={-190} />
     <TextButton name="_btnDesc" lan="monthlyCard_rules" size={font.small} width={120} height={46} x={400} y={-206} />
     <Frame name="_descBg" look="window" width={520} height={130} x={200} y={-108} active={false}>
       <Text lan="monthlyCard_desc" size={font.small} width={460} overflow="resizeHeight" />
