@@ -7,7 +7,7 @@ import { battleModes, type Settlement } from '@/battle/battleModes';
 import { parseMapId } from '@/battle/parseMapId';
 import { BATTLE_SCENE } from '@/core/BattleGNS';
 import { Invoke } from '@/core/services';
-import { type Node, tap } from '@/engine';
+import { type Node, tap, touchInput } from '@/engine';
 import { CurEmbattleMgr } from '@/formation/CurEmbattleMgr';
 import type { CurEmbattleParam } from '@/formation/EmbattleParam';
 import { PlayerEvent } from '@/net/PlayerEvent';
@@ -17,6 +17,7 @@ import { TooltipText } from '@/ui/overlays/TooltipText';
 import type { FirstClear } from '../hub/pveMArankReward';
 import { pveMAHelper } from './pveMAHelper';
 import { pveMAnewsPrefab } from './pveMAnewsPrefab';
+import { pveMASweepPrefab } from './pveMASweepPrefab';
 
 const FOLDER = 'mainScene/prefabs/pveMAwarPrefab/';
 const [WAR, SWEEP, FIRST, NEWS] = [
@@ -25,6 +26,8 @@ const [WAR, SWEEP, FIRST, NEWS] = [
   `${FOLDER}pveMArankReward`,
   `${FOLDER}pveMAnewsPrefab`,
 ];
+
+const REWARDS = 'public/prefabs/getItems';
 
 const demo = await useDemo();
 beforeAll(async () => {
@@ -121,6 +124,24 @@ test('sweeps go on with tickets until there are none, and then close', async () 
   vi.spyOn(BattlingDataMgr, 'checkBackBattling').mockReturnValue(true);
   press(war, '_btnChallenge');
   expect(explain).toHaveBeenCalledTimes(1);
+});
+
+test('who taps on at the rewards of the last free sweep uses no ticket for another one', async () => {
+  await stage(SWEEP, REWARDS);
+  const sent = vi.spyOn(pveMAHelper, 'sweep').mockReturnValue();
+  vi.spyOn(pveMAHelper, 'getTriesLeft').mockReturnValue(0);
+  vi.spyOn(pveMAHelper, 'canTry').mockReturnValue(true);
+  const sweep = await open(SWEEP, 'Canvas', (node) => node.getComponent(pveMASweepPrefab)!.setData(1));
+  getItems.show({ getItemList: [{ id: 2, num: 1 }] });
+  await opened(REWARDS);
+  const { worldPosition } = sweep.findDescendant('_qure')!;
+  const sweepsAfter = [0.6, 0.3, 1.5].map((pause) => {
+    run(pause);
+    touchInput.press(0, worldPosition);
+    touchInput.release(0, worldPosition);
+    return sent.mock.calls.length;
+  });
+  expect(sweepsAfter).toEqual([0, 0, 1]);
 });
 
 test('nobody is said to have cleared a level before that is known', async () => {

@@ -18,7 +18,7 @@ export class pveMASweepPrefab extends PopupView<number> {
   }
 
   protected show(type: number): void {
-    const { _bossName, _sweepLb, _level, _desc, _price, _itemNumGold } = this.$ui;
+    const { _bossName, _sweepLb, _level, _desc, _price, _itemNumGold, _qure } = this.$ui;
     const [left, ticket, passed] = [pveMAHelper.getTriesLeft(), pveMAHelper.getTicket(), pveMAHelper.getPassed(type)];
     _bossName.$i18nLabel.init(pveMAHelper.getCurrentLevel(type)?.boss_name ?? '');
     _sweepLb.$i18nLabel.init('4_MA14', [left]);
@@ -26,7 +26,8 @@ export class pveMASweepPrefab extends PopupView<number> {
     _desc.active = passed !== null;
     _desc.$i18nLabel.init('7_MA1', [passed?.grade ?? '']);
     Invoke.Loader.loadSpriteFrame(`mainScene/img/pveMAPrefab/sweep${type}`, this.$ui._bg_small.$Sprite);
-    _price.active = left === 0;
+    // The ticket comes while the rewards of the last free try cover it.
+    _qure.awaitsRest = _price.active = left === 0;
     if (!ticket) return;
     _price.$needNum.setData(ticket);
     _itemNumGold.$itemNum.setData({ id: ticket.id });
