@@ -150,3 +150,13 @@ test('recast skills wait until the player keeps them; luck gives the one that is
   tap(part(choice, '_btnSure'));
   await vi.waitFor(() => expect(chip('c_6004').skill).toEqual([6101, 6106]));
 });
+
+test('no luck goes into a skill that the chip has there already', async () => {
+  player.changeBag({ chipMap: { c_6004: { skill: [6101, 6106], skillLevArr: [1, 5] } } });
+  await push(player, 'test', {});
+  const choice = await openWith(`${FOLDER}cardChipLuckyRecasePrefab`, chip('c_6004'), 1);
+  run(0.1);
+  tap(cells(choice, '_items')[0].children[0]);
+  tap(part(choice, '_btnSure'));
+  expect(toast).toHaveBeenLastCalledWith('chip_hasSkill');
+});

@@ -30,6 +30,7 @@ i18nMgr.addOwnTexts({
   chip_luck: ['幸运值 {0}/{1}', 'Luck {0}/{1}'],
   chip_luckyRecast: ['幸运重铸', 'Lucky recast'],
   chip_luckyTip: ['选择要替换的技能', 'Choose the skill to replace'],
+  chip_hasSkill: ['该位置已有此技能', 'This skill is there already'],
   chip_allSkills: ['芯片技能', 'Chip skills'],
   chip_tapSkill: ['点击技能查看说明', 'Tap a skill to read what it does'],
   chip_choose: ['选择芯片', 'Choose a chip'],

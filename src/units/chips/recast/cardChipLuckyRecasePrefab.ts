@@ -31,10 +31,20 @@ export class cardChipLuckyRecasePrefab extends Popup {
     $ScrollViewE.setScrollviewDatas(orderBy(skills, ['skill'], ['desc']), this.choice);
   }
 
+  private hasAlready(chosen: number): boolean {
+    const { skill = [], skillLevArr = [] } = Invoke.chipData.getDataByIdAlias(this.chip.idAlias) ?? this.chip;
+    return skill[this.place] === chosen && (skillLevArr[this.place] ?? 0) >= this.choice.lv;
+  }
+
   _onBtnSureTouchEnd(): void {
     const { selectSkillList } = this.choice;
     if (selectSkillList.length === 0) {
       TooltipText.i18nShow('1_cardChipCompound_10053');
+      return;
+    }
+    // It would take the luck and change nothing, or lower the level.
+    if (this.hasAlready(selectSkillList[0])) {
+      TooltipText.i18nShow('chip_hasSkill');
       return;
     }
     cardChipHelper.luckReloadChip(this.chip.idAlias, selectSkillList, this.place, (_code, result) => {
