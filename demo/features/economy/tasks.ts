@@ -116,10 +116,17 @@ export const areTasksReceived = (player: Player, taskIds: readonly number[]): bo
 export const areTasksDone = (player: Player, taskIds: readonly number[]): boolean =>
   taskIds.map((id) => tasksOf(player).get(id)).every((task) => task && task.progress >= task.totalProgress);
 
-/** Tasks that nobody claims can be done several times; `done` gives what they bring. */
-const repeated = new Map<number, { most: number; done: (player: Player, times: number) => void }>();
-export const repeats = (taskId: number, most: number, done: (player: Player, times: number) => void): void =>
-  void repeated.set(taskId, { most, done });
+interface Repeated {
+  most: number;
+  /** Gives what they bring. */
+  done: (player: Player, times: number) => void;
+  /** Nothing counts for others. */
+  isFor: (player: Player) => boolean;
+}
+
+/** Tasks that nobody claims can be done several times. */
+const repeated = new Map<number, Repeated>();
+export const repeats = (taskId: number, how: Repeated): void => void repeated.set(taskId, how);
 
 const mostOf = (taskId: number): number => repeated.get(taskId)?.most ?? 1;
 const timesDone = ({ taskId, progress, totalProgress }: TaskState): number =>
@@ -127,7 +134,10 @@ const timesDone = ({ taskId, progress, totalProgress }: TaskState): number =>
 
 /** Those that are done need no more. */
 function count(player: Player, taskIds: readonly number[], times: number): void {
-  const open = taskIds.map((id) => tasksOf(player).get(id)!).filter((task) => timesDone(task) < mostOf(task.taskId));
+  const open = taskIds
+    .filter((id) => repeated.get(id)?.isFor(player) !== false)
+    .map((id) => tasksOf(player).get(id)!)
+    .filter((task) => timesDone(task) < mostOf(task.taskId));
   if (open.length === 0) return;
   const before = open.map(timesDone);
   for (const task of open) task.progress += times;

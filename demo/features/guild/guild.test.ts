@@ -1,6 +1,7 @@
 import { afterEach, expect, test, vi } from 'vitest';
 import type { GuildSummary } from '@/guild/core/GuildRecord';
 import { answer } from '../../args';
+import { Deed, tell } from '../../deeds';
 import { DAY } from '../../durations';
 import { type Body, Refusal } from '../../feature';
 import { OTHERS } from '../../others';
@@ -95,6 +96,15 @@ test('what members give counts as theirs, and others add to theirs each day', ()
   vi.setSystemTime(Date.now() + 2 * DAY);
   turnDay(player);
   expect(given()).toEqual([own + more, theirs + 80]);
+});
+
+test('tasks for the guild are still to be done by those who join one', () => {
+  const player = new World().player('newcomer');
+  tell(player, Deed.recruit, 30);
+  ask(player, 'guildHandler.applyGuild', { guildId: 1002 });
+  const contribution = player.count(6);
+  tell(player, Deed.recruit, 10);
+  expect(player.count(6)).toBe(contribution + 80);
 });
 
 test('the guild that wins the match of all has a golden banner until the next one ends', () => {

@@ -127,10 +127,14 @@ function serve(player: Player, exp: number, active: number): void {
 
 for (const { id, reward } of guildTasks.tables.task) {
   const [{ num }] = reward as unknown as [ItemAmount];
-  repeats(Number(id), timesOf(Number(id)), (player, times) => {
-    if (!isInGuild(player)) return;
-    player.gain([{ id: CONTRIBUTION, num: num * times }]);
-    serve(player, num * times, num * times);
+  repeats(Number(id), {
+    most: timesOf(Number(id)),
+    // Whoever joins a guild still has all of them to do.
+    isFor: (player) => Boolean(isInGuild(player)),
+    done(player, times) {
+      player.gain([{ id: CONTRIBUTION, num: num * times }]);
+      serve(player, num * times, num * times);
+    },
   });
 }
 
