@@ -1,6 +1,8 @@
 import { mapValues } from 'es-toolkit';
 import { argsOf, type Handler, serve } from './args';
 import { refuse } from './feature';
+import type { Player } from './player';
+import { claimFor } from './unclaimed';
 
 export const NO_GUILD = 2304;
 
@@ -13,3 +15,12 @@ export const forMembers = (routes: Record<string, Handler>): Record<string, Hand
       return serve(handler, player, sent);
     },
   }));
+
+const claims: ((player: Player) => void)[] = [];
+
+/** For what members have reached and can't claim any more once they have left: it comes by mail. */
+export const mailLeaving = (claim: (player: Player) => void): unknown => claims.push(claim);
+
+export function endMembership(player: Player): void {
+  for (const claim of claims) claimFor(player, () => claim(player));
+}

@@ -1,4 +1,5 @@
 import { afterEach, expect, test, vi } from 'vitest';
+import { joinEqual } from '@/bag/ItemAmount';
 import type { GuildSummary } from '@/guild/core/GuildRecord';
 import { answer } from '../../args';
 import { Deed, tell } from '../../deeds';
@@ -6,7 +7,7 @@ import { DAY } from '../../durations';
 import { type Body, Refusal } from '../../feature';
 import { OTHERS } from '../../others';
 import { personBy } from '../../people';
-import { DIAMOND, type Player } from '../../player';
+import { DIAMOND, GOLD, of, type Player } from '../../player';
 import { routes, settle, turnDay, World } from '../../world';
 import { guildOf, OWN } from './guild';
 import { attackKey, duelOf } from './matchedWar';
@@ -105,6 +106,18 @@ test('tasks for the guild are still to be done by those who join one', () => {
   const contribution = player.count(6);
   tell(player, Deed.recruit, 10);
   expect(player.count(6)).toBe(contribution + 80);
+});
+
+test('boxes that wait for whoever leaves the guild come by mail', () => {
+  const player = new World().player('demo');
+  const { active, adventureData } = guildOf(player);
+  expect(active).toBeGreaterThan(2_000);
+  for (const slot of Object.values(adventureData!.mapData!)) slot.clear = 1;
+  ask(player, 'guildHandler.exitGuildList');
+  settle(player);
+  // The second one of activity, and the first three of the adventure.
+  const reward = joinEqual([of(6, 100), of(DIAMOND, 20), of(DIAMOND, 50), of(GOLD, 30_000), of(1011, 20)]);
+  expect(player.data.mails[0].reward).toEqual(expect.arrayContaining(reward));
 });
 
 test('the guild that wins the match of all has a golden banner until the next one ends', () => {

@@ -9,7 +9,7 @@ import { DAY, HOUR, MINUTE } from '../../durations';
 import { type DeepPartial, feature, refuse, table } from '../../feature';
 import { strengthInGuilds } from '../../guildWar/measure';
 import { later } from '../../later';
-import { forMembers, NO_GUILD } from '../../members';
+import { endMembership, forMembers, NO_GUILD } from '../../members';
 import { DELETED, merge } from '../../merge';
 import { levelAt, OTHERS, oneOfMany } from '../../others';
 import { meets, type Person, personBy } from '../../people';
@@ -489,6 +489,7 @@ export default feature({
       /** A master leaves last. */
       'game.guildHandler.exitGuildList'(player) {
         if (positionOf(player) === 1 && othersIn(player).length > 0) refuse(NOT_ALLOWED);
+        endMembership(player);
         leftBehind(player).set(guildOf(player).guildId, { ...guildOf(player) });
         note(player, 2, entrantOf(player));
         change(player, { guildId: 0, level: 0, userMap: { [player.userId]: DELETED } });

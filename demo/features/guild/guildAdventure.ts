@@ -11,7 +11,7 @@ import { ruledBy } from '../../battle/rules';
 import { Deed, tell } from '../../deeds';
 import { HOUR } from '../../durations';
 import { feature, refuse } from '../../feature';
-import { forMembers } from '../../members';
+import { forMembers, mailLeaving } from '../../members';
 import { DELETED, EMPTIED, into } from '../../merge';
 import { forever, keptFor, weekly } from '../../periods';
 import { DIAMOND, GOLD, type ItemAmount, type Player } from '../../player';
@@ -283,6 +283,22 @@ function countBoxes(player: Player, opened: Opened): void {
   player.changeUser({ guildAdventureData: opened });
 }
 
+/** Opens all that there are. */
+function openBoxes(player: Player): { rewards: readonly ItemAmount[] } {
+  const { openBoxCount, guardRewardBoxCount } = ownOf(player);
+  const { ofGuards, ofBoss } = boxesOf(player);
+  if (ofGuards + ofBoss === 0) refuse(NO_BOXES);
+  const opened = { openBoxCount: openBoxCount + ofGuards, guardRewardBoxCount: guardRewardBoxCount + ofBoss };
+  countBoxes(player, opened);
+  const found = Array.from({ length: ofGuards + ofBoss }, (_, i) => TREASURES[(openBoxCount + i) % 4]);
+  const rewards = player.gain(found);
+  const { userId, data } = player;
+  const record = { userId, nickname: data.userData.nickname, timeStamp: Date.now(), rewards };
+  change(player, { adventureData: { boxRecordMap: { [`b${Date.now()}`]: record } } });
+  return { rewards };
+}
+mailLeaving(openBoxes);
+
 /** Wears an enemy down; what guards it opens once it has fallen. */
 function score(player: Player, { xy, enemyId, difficulty }: AdventureFight): void {
   const { mapData = {}, advMapId = 0, clearCountMap = {} } = adventureOf(player);
@@ -432,20 +448,7 @@ export default feature({
       return { bWin, rewards: bWin ? player.gain([{ id: CONTRIBUTION, num: 20 * fight.difficulty }]) : [] };
     },
 
-    /** Opens all that there are. */
-    'game.adventureHandler.openTreasureBox'(player) {
-      const { openBoxCount, guardRewardBoxCount } = ownOf(player);
-      const { ofGuards, ofBoss } = boxesOf(player);
-      if (ofGuards + ofBoss === 0) refuse(NO_BOXES);
-      const opened = { openBoxCount: openBoxCount + ofGuards, guardRewardBoxCount: guardRewardBoxCount + ofBoss };
-      countBoxes(player, opened);
-      const found = Array.from({ length: ofGuards + ofBoss }, (_, i) => TREASURES[(openBoxCount + i) % 4]);
-      const rewards = player.gain(found);
-      const { userId, data } = player;
-      const record = { userId, nickname: data.userData.nickname, timeStamp: Date.now(), rewards };
-      change(player, { adventureData: { boxRecordMap: { [`b${Date.now()}`]: record } } });
-      return { rewards };
-    },
+    'game.adventureHandler.openTreasureBox': openBoxes,
 
     'game.adventureHandler.sign': takes({ xy: listOf(int), del: flag }, (player, { xy, del }) => {
       const key = xy.join('-');

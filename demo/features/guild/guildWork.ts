@@ -4,7 +4,7 @@ import { int, listOf, orNull, takes, text } from '../../args';
 import { Deed, tell } from '../../deeds';
 import { HOUR } from '../../durations';
 import { feature, refuse } from '../../feature';
-import { forMembers } from '../../members';
+import { forMembers, mailLeaving } from '../../members';
 import { hasTurned, weekly } from '../../periods';
 import { DIAMOND, GOLD, type ItemAmount, type Player } from '../../player';
 import { refreshDay, weekday } from '../../refreshDay';
@@ -49,6 +49,16 @@ mailUnclaimed(
   'game.guildHandler.receiveGuildActive',
   BOXES.map(({ id }) => ({ idArr: [id] })),
 );
+
+function openBoxes(player: Player, ids: readonly number[]): { rewards: readonly ItemAmount[] } {
+  const received = player.data.userData.guildActiveReceiveList as number[];
+  const boxes = BOXES.filter(({ id }) => ids.includes(id) && !received.includes(id));
+  if (boxes.length === 0) refuse(DONE);
+  if (boxes.some(({ need }) => need > (guildOf(player).active ?? 0))) refuse(TOO_EARLY);
+  player.changeUser({ guildActiveReceiveList: [...received, ...boxes.map(({ id }) => id)] });
+  return { rewards: player.gain(boxes.flatMap(({ reward }) => reward)) };
+}
+for (const { id } of BOXES) mailLeaving((player) => openBoxes(player, [id]));
 
 const INTERIOR_LEVELS = [
   // experience, price in alloy
@@ -229,14 +239,9 @@ export default feature({
       serve(player, 50, 100);
     },
 
-    'game.guildHandler.receiveGuildActive': takes({ idArr: listOf(int) }, (player, { idArr }) => {
-      const received = player.data.userData.guildActiveReceiveList as number[];
-      const boxes = BOXES.filter(({ id }) => idArr.includes(id) && !received.includes(id));
-      if (boxes.length === 0) refuse(DONE);
-      if (boxes.some(({ need }) => need > (guildOf(player).active ?? 0))) refuse(TOO_EARLY);
-      player.changeUser({ guildActiveReceiveList: [...received, ...boxes.map(({ id }) => id)] });
-      return { rewards: player.gain(boxes.flatMap(({ reward }) => reward)) };
-    }),
+    'game.guildHandler.receiveGuildActive': takes({ idArr: listOf(int) }, (player, { idArr }) =>
+      openBoxes(player, idArr),
+    ),
 
     'game.guildHandler.enterInterior': () => ({}),
 
