@@ -1,6 +1,7 @@
 import { uniq } from 'es-toolkit';
-import { expect, test, vi } from 'vitest';
-import { World } from './world';
+import { afterEach, expect, test, vi } from 'vitest';
+import type { Player } from './player';
+import { enter, turnDay, World } from './world';
 
 test.each([1, 2, 3, 5, 6])(
   'each server fights for one camp in the star-map war, also for players from server %i',
@@ -11,14 +12,27 @@ test.each([1, 2, 3, 5, 6])(
   },
 );
 
+afterEach(() => void vi.useRealTimers());
+
+const scoresOf = ({ data }: Player): number[] =>
+  Object.values(data.colstarData.mapDataMap!.campScoreMap!).map(({ score }) => score);
+
 test('camps have no more scores than a young month can have brought', () => {
   const scoresAt = (time: string) => {
     vi.useFakeTimers({ now: Date.parse(time), toFake: ['Date'] });
-    const { campScoreMap = {} } = new World().player('newcomer').data.colstarData.mapDataMap!;
-    vi.useRealTimers();
-    return Object.values(campScoreMap).map(({ score }) => score);
+    return scoresOf(new World().player('newcomer'));
   };
   expect(scoresAt('2026-07-01T05:30+08:00')).toEqual([0, 0, 0, 0]);
   expect(scoresAt('2026-07-01T07:30+08:00')).toEqual([280, 320, 280, 280]);
   expect(scoresAt('2026-07-31T07:30+08:00')).toEqual([8_400, 9_100, 3_200, 2_700]);
+});
+
+test('who comes back in the next month finds no hour counted twice', () => {
+  vi.useFakeTimers({ now: Date.parse('2026-06-30T12:00+08:00'), toFake: ['Date'] });
+  const player = new World().player('demo');
+  enter(player);
+  vi.setSystemTime(Date.parse('2026-07-01T07:30+08:00'));
+  turnDay(player);
+  enter(player);
+  expect(scoresOf(player)).toEqual([280, 320, 280, 280]);
 });

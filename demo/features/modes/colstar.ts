@@ -92,6 +92,8 @@ export default feature({
   /** Each month has its own war. */
   newDay(player) {
     if (!hasTurned(player, monthly)) return;
+    // The next one begins with the scores of all hours until now.
+    catchUp(player);
     player.push('on_colstar_change', { mapDataMap: {} });
     player.data.colstarData = freshWar(Number(player.gameId));
     player.push('on_login_other_data', { colstarData: player.data.colstarData });
