@@ -1,5 +1,5 @@
 import { omit } from 'es-toolkit';
-import type { ActivityInfo, ActivityState, ActivityType } from '@/timed/activityTypes';
+import { type ActivityInfo, type ActivityState, ActivityTag, type ActivityType } from '@/timed/activityTypes';
 import type { TaskMap } from '@/timed/claims';
 import { answer, anything, argsOf, type Handler, int, takes, text } from '../../args';
 import { battlesCountFor } from '../../battle/openBattles';
@@ -85,6 +85,8 @@ type Act<T extends ActivityType> = Handler<
 >;
 
 const LASTS = 14;
+/** What is for a new server begins with it: the newest one opened a day before the first player came. */
+const usualSince = (tag: ActivityTag): number => (tag === ActivityTag.limitTimeOpenServerActivity ? 1 : 2);
 const HANDLE = 'game.activityHandler.handle';
 
 /** As the list of activities says it. */
@@ -113,7 +115,11 @@ export function activity<T extends ActivityType>(sample: Sample<T>, act?: Act<T>
 
 function add(sample: Sample<ActivityType>, activityId: number, original: number, act?: Act<ActivityType>): void {
   if (samples.has(activityId)) throw new Error(`There are two activities ${activityId}.`);
-  const runs = season({ since: sample.since ?? 2, lasts: sample.lasts ?? LASTS, pause: sample.pause });
+  const runs = season({
+    since: sample.since ?? usualSince(sample.tag),
+    lasts: sample.lasts ?? LASTS,
+    pause: sample.pause,
+  });
   const entry = { ...sample, activityId, original, runs, act };
   samples.set(activityId, entry);
   for (const [i, { follows, ...task }] of (sample.tasks ?? []).entries()) {

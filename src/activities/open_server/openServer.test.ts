@@ -66,7 +66,7 @@ test('five packs of the first days bring a free one', async () => {
   const packs = () => openServerRechargeHelper.getPacks(activityId);
   expect([dot(Red.OpenServerRecharge, activityId), packs().map(({ sort }) => sort)]).toEqual([
     0,
-    [1, 1, 1, 2, 2, 2, 2],
+    [1, 1, 2, 2, 2, 2, 2],
   ]);
   for (const { pay } of packs().slice(0, 5)) netPayHelper.pay(pay);
   await vi.waitUntil(() => openServerRechargeHelper.getFree(activityId)?.isAchieve);

@@ -35,7 +35,6 @@ activity(
     tag: ActivityTag.limitTimeOpenServerActivity,
     name: '十日签到',
     i18nTab: 'tenDaySign_title',
-    since: 3,
     lasts: 10,
     dataList: { sum: 1 },
     state: { dayList: [1], taskRewards: [1] },

@@ -24,7 +24,7 @@ const byMail: readonly Reward[] = [
 const DAYS = 7;
 const NAME = 'openWeekGift2_title';
 
-card(ActivityTag.limitTimeOpenServerActivity, 'openWeekGift_title', 2);
+card(ActivityTag.limitTimeOpenServerActivity, 'openWeekGift_title', 1);
 
 const activityId = activity({
   type: ActivityType.weekGift2,
