@@ -41,7 +41,7 @@ const HELP_LIMIT = 3;
 const EXTRA_HELP = 2;
 /** Activity points, and the daily tasks of which each brings 20. */
 const BUSY = 60;
-const DAILY_TASKS = [101, 102, 103, 104, 105, 106, 107, 108];
+export const DAILY_TASKS = [101, 102, 103, 104, 105, 106, 107, 108];
 const HELP: Effect = { what: 'atk', by: 10 };
 /** Besides, a skill of equipment. */
 const HELP_SKILL = 8901;
