@@ -58,7 +58,7 @@ test('the tasks and the donation lead to the expedition, which is waited for onc
     await claim(place);
     (await opened('public/prefabs/getItems')).destroy();
   }
-  // What waits inside counts once the card leads there.
+  // What waits inside, in the collection and its draws, too, counts once the card leads there.
   expect([red(Red.knightExp), red(Red.knightExpInside)]).toEqual([0, 0]);
   tap(tasks.findDescendant('_btnEnter')!);
   const wait = await opened(WAIT);
@@ -66,7 +66,7 @@ test('the tasks and the donation lead to the expedition, which is waited for onc
   tap(wait.findDescendant('_nodeEnter')!);
   (await opened(HUB)).destroy();
   expect([wait.isValid, expedition.needEnterWait()]).toEqual([false, false]);
-  expect(red(Red.knightExpInside)).toBe(2);
+  expect(red(Red.knightExpInside)).toBe(4);
   expedition.openKnightExp();
   await opened(HUB);
 });

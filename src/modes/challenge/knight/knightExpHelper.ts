@@ -53,7 +53,13 @@ const FEATURE = 1111;
 const DONATION = 6;
 const SCREENS = 'mainScene/prefabs/knightExpedition/';
 const HUB = 'knightExp';
-const INSIDE = [Red.expeditionTheme, ...getRedTypesByBattleScenes([BATTLE_SCENE.PVE_TACTIC])];
+/** What no other way leads to: the city tells of the arenas behind it, too. */
+const INSIDE = [
+  Red.expeditionTheme,
+  Red.collectRed,
+  Red.collectBuild,
+  ...getRedTypesByBattleScenes([BATTLE_SCENE.PVE_TACTIC]),
+];
 
 const recount = (): void => {
   ReminderProxy.changeValue(Red.knightExp);
