@@ -16,7 +16,9 @@ export interface UnitChoice {
 export class asDisassembleItemPrefab extends DizaView<HeroRecord, UnitChoice> {
   protected show(unit: HeroRecord): void {
     const { _heroItemPrefab, _img_gou, _img_mask, _img_lock } = this.$ui;
-    _heroItemPrefab.$heroItemPrefab.setData({ id: unit.id, skin: unit.skin, star: unit.star, lv: levelOf(unit) });
+    const { id, skin, star, idAlias } = unit;
+    // Nobody is asked before those who fight for the main line are taken apart.
+    _heroItemPrefab.$heroItemPrefab.setData({ id, skin, star, lv: levelOf(unit), idAlias, isShowQueue: true });
     _img_gou.active = Boolean(this.other?.isChosen(unit));
     const restriction = restrictionOf(unit);
     _img_mask.active = restriction !== null && restriction !== 'locked';

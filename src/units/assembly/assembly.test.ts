@@ -5,10 +5,12 @@ import type { ItemAmount } from '@/bag/ItemAmount';
 import { Invoke } from '@/core/services';
 import { type Node, tap } from '@/engine';
 import { ask } from '@/net/ask';
+import { battleDataHelper } from '@/player/battleDataHelper';
 import { login, push } from '@/testing/login';
 import { open, opened, run, stage } from '@/testing/stage';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import { Diza } from '@/ui/screens/Diza';
+import type { HeroRecord } from '../data/HeroRecord';
 import type { assemblingPrefab } from './assemblingPrefab';
 import { refundOf } from './refund';
 
@@ -58,6 +60,18 @@ test('all common units but the kept ones are chosen at once, and taken apart for
   expect(Invoke.pilotData.getDataByIdAlias(PILOT)!.heroIdAlias).toBe('');
   expect(Invoke.Bag.getPropertyCount(SALVAGE)).toBe(promised);
   await vi.waitUntil(() => refund(SALVAGE) === undefined);
+});
+
+test('units that fight for the main line are marked before they are chosen', () => {
+  run(0.1);
+  const list = nodeOf(centre, '_scrollview').$ScrollViewE;
+  const marks = [...list.getCellMap().entries()].map(([place, cell]) => {
+    const { idAlias } = list.getScrollviewDatas<HeroRecord>()[place];
+    const isFighting = battleDataHelper.getMainBattleTeamByIdAlias(idAlias) > 0;
+    return [isFighting, cell.findDescendant('_img_queue')!.active];
+  });
+  expect(marks).toContainEqual([true, true]);
+  expect(marks.filter(([isFighting, isMarked]) => isFighting !== isMarked)).toEqual([]);
 });
 
 test.each([
