@@ -22,7 +22,9 @@ const PAIR = [0, 1];
 
 /** Whoever was only on trial is still named there once that is over. */
 const standing = (idAlias: string | null | undefined) =>
-  idAlias ? formationHelper.getHeroDataByIdAlias(idAlias, BATTLE_SCENE.MAIN) : null;
+  idAlias
+    ? (Invoke.heroData.getMap(true)[idAlias] ?? formationHelper.getHeroDataByIdAlias(idAlias, BATTLE_SCENE.MAIN))
+    : null;
 
 const lacksUnit: Lack = ({ heroIdAliasList }, queues, place) => {
   if (standing(heroIdAliasList?.[place])) return false;
