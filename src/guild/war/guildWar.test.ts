@@ -144,6 +144,22 @@ test('the teams that can be sent are counted once they are known', async () => {
   expect([before, isCounted()]).toEqual([false, true]);
 });
 
+test('teams that have no attack left still count where they can defend', async () => {
+  await reach(WarStatus.peaceOrders);
+  const path = `${WAR_FOLDER}guildWarTeamPrefab`;
+  await stage(path);
+  const spent = Object.fromEntries([0, 1, 2, 3, 4].map((team) => [team, 3]));
+  await push(player, 'on_gvg_change', { mapDataMap: { garrisonCountMap: { [player.userId]: spent } } });
+  const cells = Invoke.Config.getRowInfos('gvgMap');
+  const teams = await open(path, 'Canvas', (node) => node.$guildWarTeamPrefab.setData(cells.find(canAttack)!));
+  const { _teamNum } = ui(teams);
+  await vi.waitUntil(() => _teamNum.active);
+  const count = () => Number(_teamNum.$Label.string.match(/\d+/));
+  const before = count();
+  teams.$guildWarTeamPrefab.setData(cells.find(isOwn)!);
+  expect([before, count()]).toEqual([0, 1]);
+});
+
 test('any of the four cells of a big point leads to it', async () => {
   await reach(WarStatus.peaceOrders);
   const points = await openMap();

@@ -54,7 +54,8 @@ export class guildWarTeamPrefab extends DizaView<GuildWarMapCell> {
     _commandTeam.active = Invoke.guildData.getGuildWarIsCommander();
     _scrollview.$ScrollViewE.setScrollviewDatas(this.slots, this.data);
     _teamNum.active = this.slots !== null;
-    _teamNum.$i18nLabel.init('7_guild95', [this.slots?.filter(isAvailable).length ?? 0]);
+    const available = this.slots?.filter((slot) => isAvailable(slot, this.data!)) ?? [];
+    _teamNum.$i18nLabel.init('7_guild95', [available.length]);
     _tipLayer.active = this.isCommanding && this.slots?.length === 0;
   }
 }

@@ -8,6 +8,7 @@ import { askUntilKnown } from '@/ui/askUntilKnown';
 import type { Diza } from '@/ui/screens/Diza';
 import { guildWarHelper, type TeamUnlock, teamsOf, WAR_SCENE, type WarTeam } from './guildWarHelper';
 import { warSetting } from './season';
+import { type GuildWarMapCell, isOwn } from './warPoints';
 
 /** A team in a list of those that can be sent: one of the player's, or one that a member has entrusted. */
 export interface GuildWarTeamSlot {
@@ -61,8 +62,9 @@ export function actionsLeft({ index, userId }: GuildWarTeamSlot): number {
   return Math.max(0, most - (Invoke.guildData.getGuildWarTeamData(index, userId) ?? 0));
 }
 
-export const isAvailable = (slot: GuildWarTeamSlot): boolean =>
-  Boolean(slot.battleData) && !placeOf(slot).busy && actionsLeft(slot) > 0;
+/** Whether a team can be sent there: to defend a point of the guild takes none of its actions. */
+export const isAvailable = (slot: GuildWarTeamSlot, cell: GuildWarMapCell): boolean =>
+  Boolean(slot.battleData) && !placeOf(slot).busy && (isOwn(cell) || actionsLeft(slot) > 0);
 
 /** What can be sent comes first, then what is used up, what is busy, and what has no units. */
 function orderOf(slot: GuildWarTeamSlot): number {
