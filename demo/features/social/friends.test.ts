@@ -73,6 +73,17 @@ test('friends have been there lately, also after days', () => {
   expect(friendList.filter(({ logoutTime = 0 }) => logoutTime < Date.now() - DAY)).toEqual([]);
 });
 
+test('gifts of friends wait for the player, also after days', () => {
+  vi.useFakeTimers({ toFake: ['Date'] });
+  const player = new World().player('demo');
+  const gifts = () => (answer(routes.get('game.friendHandler.getFriendList')!, player, {}) as FriendInfo).friendGive!;
+  const before = gifts();
+  expect(before.length).toBeGreaterThan(0);
+  vi.setSystemTime(Date.now() + DAY);
+  turnDay(player);
+  expect(gifts()).toEqual(expect.arrayContaining(before));
+});
+
 test('neither friends nor those who were blocked or removed ask for friendship', () => {
   vi.useFakeTimers({ toFake: ['setTimeout', 'setInterval'] });
   const player = new World().player('demo');

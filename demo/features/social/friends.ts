@@ -256,7 +256,10 @@ export default feature({
     for (const person of [...friends.friendList, ...friends.requestFriendList, ...friends.blockList]) {
       person.logoutTime = Math.max(person.logoutTime ?? 0, Date.now() - (1 + (person.userId % 20)) * HOUR);
     }
-    const friendGive = giftsOfToday().filter(({ fromUserId }) => isFriend(player, fromUserId));
+    // What was sent before waits on.
+    const friendGive = [...friends.friendGive, ...giftsOfToday()].filter(({ fromUserId }) =>
+      isFriend(player, fromUserId),
+    );
     Object.assign(friends, { presentedList: [], giveNum: 0, receiveNum: 0, friendGive });
   },
 
