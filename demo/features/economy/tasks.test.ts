@@ -8,7 +8,7 @@ import { DIAMOND, GOLD, type Player } from '../../player';
 import { readSources } from '../../testing';
 import { config, routes, turnDay, World } from '../../world';
 import { guildOf } from '../guild/guild';
-import { areTasksDone, areTasksReceived, followed, IN_TURN, receiveTasks, takeStock } from './tasks';
+import { areTasksDone, areTasksReceived, finishTasks, followed, IN_TURN, receiveTasks, takeStock } from './tasks';
 
 const noonOf = (day: number): number => Date.UTC(2026, 5, day, 12);
 const MONDAY = 1;
@@ -132,6 +132,18 @@ test('a pass that has run out begins anew, and so do its tasks', () => {
   vi.setSystemTime(noonOf(MONDAY + 14));
   turnDay(player);
   expect([passData!.summonPass.exp, areTasksReceived(player, [TEN_DRAWS])]).toEqual([0, false]);
+});
+
+test('chests that wait on the last day of a pass count for it, not for the next one', () => {
+  const player = new World().player('newcomer');
+  const { passData } = player.data.userData as { passData?: Record<string, { exp: number }> };
+  const expAfter = (days: number): number => {
+    finishTasks(player);
+    vi.setSystemTime(noonOf(MONDAY + days));
+    turnDay(player);
+    return passData!.dailyQuestPass.exp;
+  };
+  expect([expAfter(1), expAfter(30)]).toEqual([100, 0]);
 });
 
 test('nobody hears of a pass before it is offered, also when it begins anew', () => {
