@@ -52,8 +52,8 @@ export class annihilationWin extends DizaView<Annihilation> {
 
   private showPassScore(score: number): void {
     const { _nodeRootPassScore, _imgIconPassScore, _labPassScore } = this.$ui;
-    _nodeRootPassScore.active = score > 0;
-    if (!score) return;
+    _nodeRootPassScore.active = score > 0 && passItem() > 0;
+    if (!_nodeRootPassScore.active) return;
     const img = Invoke.Config.getRowAttr('item', 'id', passItem(), 'img');
     Invoke.Loader.loadSpriteFrame(`$bundleRes/public/itemIconMin/${img}`, _imgIconPassScore.$Sprite);
     _labPassScore.$Label.string = `+${score}`;
