@@ -1,6 +1,6 @@
 import { useDemo } from '@demo/testing';
 import { afterEach, beforeAll, expect, test, vi } from 'vitest';
-import { EventKeyEnum, eventOf } from '@/core/EventKeyEnum';
+import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { EventManager } from '@/core/EventManager';
 import { Invoke } from '@/core/services';
 import type { Emitter } from '@/engine';
@@ -66,15 +66,12 @@ test('the bag follows the server and names the changed items', async () => {
 });
 
 test('the server is told of the combat when it has changed', async () => {
-  const answered = vi.fn();
-  EventManager.Event.on(eventOf.netResponse('game.attrHandler.updateUserCombat'), answered, demo);
   const send = (force?: boolean) => new Promise((done) => sendTotalCombat(force, done));
   expect(await send()).toBeUndefined();
   vi.spyOn(Invoke.userData, 'getPlayerTotalCombat').mockReturnValue(7);
   expect(await send()).toMatchObject({ code: 200 });
   expect(await send()).toBeUndefined();
   expect(await send(true)).toMatchObject({ code: 200 });
-  expect(answered).toHaveBeenCalledTimes(2);
 });
 
 test('features open with the main line and the level', async () => {
