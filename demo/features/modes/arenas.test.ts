@@ -45,3 +45,15 @@ test('a season that is over is shown as it has ended', () => {
   expect(ranks(id)).toEqual(ended);
   vi.useRealTimers();
 });
+
+test('an opponent who has cost a ticket can also be fought in the next season', () => {
+  vi.useFakeTimers({ now: Date.parse('2026-06-09T12:00+08:00'), toFake: ['Date'] });
+  const player = new World().player('demo');
+  answer(routes.get('game.arenaHandler.matching')!, player, { mapId: '23', bSkip: false });
+  const { matchUser } = player.data.userData.userArenaData;
+  vi.setSystemTime(Date.parse('2026-06-28T12:00+08:00'));
+  turnDay(player);
+  expect(matchUser).toEqual({ userId: expect.any(Number), endTime: expect.any(Number) });
+  expect(player.data.userData.userArenaData).toMatchObject({ danLevel: 1, matchUser });
+  vi.useRealTimers();
+});

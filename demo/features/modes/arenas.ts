@@ -431,8 +431,9 @@ export default feature({
     player.changeUser({ userArenaData: anew, userArena3TeamData: anew });
     if (!hasTurned(player, SEASON)) return;
     for (const key of ['userArenaData', 'userArena3TeamData'] as const) {
-      const { buyTicketCount = 0, totalWinCount = 0 } = player.data.userData[key];
-      const next = { ...unbegun, buyTicketCount, totalWinCount };
+      const { buyTicketCount = 0, totalWinCount = 0, matchUser = null } = player.data.userData[key];
+      // The opponent has cost a ticket.
+      const next = { ...unbegun, buyTicketCount, totalWinCount, matchUser };
       keepFinal(player, key);
       // They tell of the points to which they have led.
       ownBattles[key](player);
