@@ -27,12 +27,14 @@ test('camps have no more scores than a young month can have brought', () => {
   expect(scoresAt('2026-07-31T07:30+08:00')).toEqual([8_400, 9_100, 3_200, 2_700]);
 });
 
-test('who comes back in the next month finds no hour counted twice', () => {
+test('who comes back in the next month finds no hour counted twice, and those who have won at the wheel', () => {
   vi.useFakeTimers({ now: Date.parse('2026-06-30T12:00+08:00'), toFake: ['Date'] });
   const player = new World().player('demo');
   enter(player);
+  const winners = structuredClone(player.data.colstarData.lotteryRewardMap);
   vi.setSystemTime(Date.parse('2026-07-01T07:30+08:00'));
   turnDay(player);
   enter(player);
   expect(scoresOf(player)).toEqual([280, 320, 280, 280]);
+  expect(player.data.colstarData.lotteryRewardMap).toEqual(winners);
 });

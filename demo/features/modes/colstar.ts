@@ -95,7 +95,9 @@ export default feature({
     // The next one begins with the scores of all hours until now.
     catchUp(player);
     player.push('on_colstar_change', { mapDataMap: {} });
-    player.data.colstarData = freshWar(Number(player.gameId));
+    // The wheel goes on telling who has won there.
+    const { lotteryRewardMap } = player.data.colstarData;
+    player.data.colstarData = { ...freshWar(Number(player.gameId)), lotteryRewardMap };
     player.push('on_login_other_data', { colstarData: player.data.colstarData });
     changeOwnWar(player, { eventRecoedMap: EMPTIED, totalBattleWinCount: 0 });
   },
