@@ -156,3 +156,13 @@ test('the bought line of the level fund opens with the purchase', async () => {
   await vi.waitUntil(() => pilotgiftHelper.isReceived(row, FundLine.bought));
   panel.destroy();
 });
+
+test('a track of the level fund is no longer sold once it is delivered, however late the server tells of the fund', async () => {
+  const { panel } = await show('pilotgiftPrefab/pilotgiftPrefab', ActivityType.pilotgift2);
+  const { _btnBuy } = panel.getComponent(ActivityPanel)!.$ui;
+  await vi.waitUntil(() => _btnBuy.active);
+  vi.spyOn(pilotgiftHelper, 'getLevelFundData').mockReturnValueOnce();
+  Invoke.Event.emit(EventKeyEnum.recharge_succ, Invoke.Config.getRowAttr('activityLevelConfig', 'type', 2, 'pay')!);
+  expect([_btnBuy.active, pilotgiftHelper.isBought(2)]).toEqual([false, true]);
+  panel.destroy();
+});

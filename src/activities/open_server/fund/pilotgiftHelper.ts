@@ -73,6 +73,15 @@ export class pilotgiftHelper {
     });
   }
 
+  /** The server tells of the fund only when it is asked, but of each delivery by itself. */
+  static noteDelivery(payId: number): void {
+    const { levelFundData: fund } = pilotgiftHelper;
+    const sold = Invoke.Config.getRowInfo('activityLevelConfig', 'pay', payId, true);
+    if (!fund || !sold) return;
+    pilotgiftHelper.levelFundData = { ...fund, payTypeList: [...(fund.payTypeList ?? []), sold.type] };
+    recount();
+  }
+
   static levelReceive(id: number, mode: FundLine, done: () => void): void {
     type Reply = Pick<LevelFund, 'exchangeArr' | 'exchangeArr2'> & { rewards?: ItemAmount[] };
     ask<Reply>('game.userHandler.levelReceive', { id, mode }, ({ exchangeArr, exchangeArr2, rewards }) => {
@@ -152,3 +161,4 @@ countActivity(Red.pilotgiftRed, () => pilotgiftHelper.pilotgiftRed(1), ActivityT
 countActivity(Red.pilotgift2Red, () => pilotgiftHelper.pilotgiftRed(2), ActivityType.pilotgift2);
 afterLogin(8, () => pilotgiftHelper.getLevelFundData());
 Invoke.Event.on(EventKeyEnum.progress_user_level, recount);
+Invoke.Event.on(EventKeyEnum.recharge_succ, (payId = 0) => pilotgiftHelper.noteDelivery(payId));

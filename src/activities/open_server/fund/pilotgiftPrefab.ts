@@ -37,7 +37,8 @@ export class pilotgiftPrefab extends ActivityPanel {
   protected opened(): void {
     whenOutdated(this, this.fetch);
     Invoke.Event.on(EventKeyEnum.recharge_succ, this.fetch, this);
-    Invoke.Event.on(EventKeyEnum.progress_user_level, this.updateUI, this);
+    for (const event of [EventKeyEnum.recharge_succ, EventKeyEnum.progress_user_level])
+      Invoke.Event.on(event, this.updateUI, this);
     this.fetch();
   }
 
