@@ -14,7 +14,7 @@ import { EMPTIED, merge } from '../../merge';
 import { DIAMOND, GOLD, type ItemAmount, type Player } from '../../player';
 import { dayStart, refreshDay, refreshWeek } from '../../refreshDay';
 import { wayTo } from '../../sources';
-import { mailUnclaimed, numbered } from '../../unclaimed';
+import { claimFor, mailUnclaimed, numbered } from '../../unclaimed';
 import { product } from '../economy/pay';
 import { shop } from '../economy/shops';
 
@@ -269,6 +269,25 @@ const theme = (): SharedTheme => ({
 const changeTheme = (player: Player, delta: Partial<SharedTheme>): void =>
   player.push('on_expedition_theme_change', merge(player.data.expeditionThemeData, delta));
 
+function receiveTheme(player: Player, { id }: { id: number }): { rewards: readonly ItemAmount[] } {
+  const theme = THEMES.find((one) => one.id === id) ?? refuse(NOT_NOW);
+  if (ownLevel(player) < OPENS_AT) refuse(NOT_NOW);
+  const own = player.data.userData.expeditionThemeData.taskMap[id];
+  const { progress = 0 } = (theme.count === 1 ? own : player.data.expeditionThemeData.taskMap[id]) ?? {};
+  if (own?.isReceive || theme.order > player.data.expeditionThemeData.order || progress < theme.num) refuse(NOT_NOW);
+  player.changeUser({ expeditionThemeData: { taskMap: { [id]: { isReceive: true } } } });
+  return { rewards: player.gain(theme.reward) };
+}
+
+/** The others go on until the group ends: what all reach together then is also for those who have left before. */
+function endGroup(player: Player): void {
+  const { groupStartTime, taskMap } = player.data.expeditionThemeData;
+  const more = OTHERS_DRAWS * (refreshDay(groupStartTime) + GROUP_DAYS - 1 - player.day);
+  const drawn = drawnTogether(({ id }) => (taskMap[id]?.progress ?? 0) + more);
+  changeTheme(player, { ...themeOn(GROUP_DAYS - 1, groupStartTime), taskMap: drawn });
+  for (const id of Object.keys(drawn)) claimFor(player, () => receiveTheme(player, { id: Number(id) }));
+}
+
 /** Themes turn with the daily reset; after the last one the group begins anew. */
 function turnTheme(player: Player): void {
   const { groupStartTime, themeStartTime, taskMap } = player.data.expeditionThemeData;
@@ -276,6 +295,7 @@ function turnTheme(player: Player): void {
   const dayOfGroup = day % GROUP_DAYS;
   const next = themeOn(dayOfGroup, groupStartTime + (day - dayOfGroup) * DAY);
   const isNewGroup = next.groupStartTime !== groupStartTime;
+  if (isNewGroup) endGroup(player);
   const drawn = ({ id }: ThemeRow): number =>
     isNewGroup ? OTHERS_DRAWS * dayOfGroup : (taskMap[id]?.progress ?? 0) + OTHERS_DRAWS * (refreshDay() - player.day);
   changeTheme(player, { ...next, taskMap: drawnTogether(drawn) });
@@ -408,16 +428,7 @@ export default feature({
       return { rewards: player.gain(packRewards(kind, type).map((item) => ({ ...item, num: item.num * num }))) };
     }),
 
-    'game.expeditionThemeHandler.taskReceive': takes({ id: int }, (player, { id }) => {
-      const theme = THEMES.find((one) => one.id === id) ?? refuse(NOT_NOW);
-      if (ownLevel(player) < OPENS_AT) refuse(NOT_NOW);
-      const own = player.data.userData.expeditionThemeData.taskMap[id];
-      const { progress = 0 } = (theme.count === 1 ? own : player.data.expeditionThemeData.taskMap[id]) ?? {};
-      if (own?.isReceive || theme.order > player.data.expeditionThemeData.order || progress < theme.num)
-        refuse(NOT_NOW);
-      player.changeUser({ expeditionThemeData: { taskMap: { [id]: { isReceive: true } } } });
-      return { rewards: player.gain(theme.reward) };
-    }),
+    'game.expeditionThemeHandler.taskReceive': takes({ id: int }, receiveTheme),
   },
 
   tables: {
