@@ -58,7 +58,7 @@ function have(items: Record<number, number>): void {
 
 beforeEach(() => {
   have({ [GOLD]: 5, [CORE]: 1 });
-  Invoke.userData.setUserInfo({ commonCountData: {}, level: 50 } as never);
+  Invoke.userData.setUserInfo({ commonCountData: {}, friendHelpData: {}, level: 50 } as never);
 });
 
 test.each([
@@ -110,6 +110,12 @@ test.each([
   ownUnits({ h_1: unit(1, 4, state), h_2: copy, ...others });
   expect(cardHelper.whyNoStar(Invoke.heroData.getDataByIdAlias('h_1')!)?.[0]).toBe(reason);
   expect(cardHelper.isEnableHeroStarUp('h_1')).toBe(!reason);
+});
+
+test('a unit that friends have is no material', () => {
+  ownUnits({ h_1: unit(1, 4), h_2: copy, ...others });
+  Invoke.userData.setUserInfo({ friendHelpData: { heroMap: { h_2: {} } } } as never);
+  expect(cardHelper.isEnableHeroStarUp('h_1')).toBe(false);
 });
 
 test('who defends in the qualifying matches is no material, and spare parts stand in for units of a race only', () => {

@@ -25,9 +25,9 @@ export function restrictionOf({ idAlias, lock }: Pick<HeroRecord, 'idAlias' | 'l
   return lock ? 'locked' : null;
 }
 
-/** Neither the player nor a line-up keeps it from being used up. */
+/** Neither the player, a friend nor a line-up keeps it from being used up. */
 export const isExpendable = ({ lock, idAlias }: HeroRecord): boolean =>
-  !lock && !battleDataHelper.isLockBattleHero(idAlias);
+  !lock && !friendHelpData.getIsLeasedByIdAlias(idAlias) && !battleDataHelper.isLockBattleHero(idAlias);
 
 /** It has levels or fights for the main line: no automatic choice uses it up without asking. */
 export const wouldBeMissed = (unit: HeroRecord): boolean =>
