@@ -82,10 +82,12 @@ export function sortFriends(friends: readonly FriendRecord[], info: FriendInfo):
 
 /** What one touch claims and sends, as far as the day allows. */
 export function giftsAtOnce(friends: readonly FriendRecord[], info: FriendInfo): { claims: number[]; sends: number[] } {
-  const states = friends.map(({ userId }) => ({ userId, ...giftState(info, userId) }));
+  const userIds = friends.map(({ userId }) => userId);
+  // Gifts of several days may wait.
+  const gifts = userIds.flatMap((userId) => info.friendGive?.filter(({ fromUserId }) => fromUserId === userId) ?? []);
   return {
-    claims: states.flatMap(({ gift }) => gift?.id ?? []).slice(0, claimsLeft(info)),
-    sends: states.flatMap(({ canSend, userId }) => (canSend ? userId : [])).slice(0, sendsLeft(info)),
+    claims: gifts.map(({ id }) => id).slice(0, claimsLeft(info)),
+    sends: userIds.filter((userId) => giftState(info, userId).canSend).slice(0, sendsLeft(info)),
   };
 }
 

@@ -29,9 +29,10 @@ test('friends with something to do stand first, those who are here before the ot
 });
 
 test('one touch claims and sends as much as the day allows', () => {
-  const info: FriendInfo = { friendGive: [giftOf(1), giftOf(2), giftOf(3)], receiveNum: 18, giveNum: 19 };
+  const friendGive = [giftOf(1), giftOf(2), giftOf(3), { ...giftOf(1), id: 11 }];
+  const info: FriendInfo = { friendGive, receiveNum: 17, giveNum: 19 };
   const friends = [friend(1), friend(2), friend(3)];
-  expect(giftsAtOnce(friends, { ...info, presentedList: [1] })).toEqual({ claims: [10, 20], sends: [2] });
+  expect(giftsAtOnce(friends, { ...info, presentedList: [1] })).toEqual({ claims: [10, 11, 20], sends: [2] });
   expect(giftsAtOnce(friends, { ...info, receiveNum: 20, giveNum: 20 })).toEqual({ claims: [], sends: [] });
 });
 
