@@ -44,6 +44,7 @@ export class guildWar2BattlePrefab extends Popup {
     for (const event of [Event.start_battle, Event.GUILD_NEW_WAR_CLOSE_TIP, Event.GUILD_NEW_WAR_NEW])
       Invoke.Event.on(event, () => this.node.destroy(), this);
     Invoke.Event.on(Event.GUILD_NEW_WAR_HP, this.refreshUI, this);
+    Invoke.Event.on(Event.GUILD_NEW_WAR_UPDATE, this.catchUp, this);
     Invoke.Event.on(eventOf.closeUI('embattle'), () => this.loadOwnTeam(), this);
     whenUnitsChange(this, () => this.loadOwnTeam());
   }
@@ -108,9 +109,15 @@ export class guildWar2BattlePrefab extends Popup {
 
   /** Others have fought the same member. */
   private refreshUI(key: string, { hp }: Partial<GuildWar2Member>): void {
-    if (!this.enemy || key !== this.enemy.strEnemyKey || hp === undefined || hp < 0) return;
+    if (!this.enemy || key !== this.enemy.strEnemyKey || hp === undefined) return;
     this.enemy = { ...this.enemy, hp };
     this.closeOptions(this.enemy);
+  }
+
+  /** They may have done so while the player was away. */
+  private catchUp(): void {
+    const { strEnemyKey = '' } = this.enemy ?? {};
+    this.refreshUI(strEnemyKey, guildWar2Helper.getPairs()?.attack.enemyMemberData?.[strEnemyKey] ?? {});
   }
 
   // ---- Buttons

@@ -124,15 +124,15 @@ test('each lost point takes away the hardest way to fight, and what is closed do
   expect(start.mock.calls).toMatchObject([[{ guildWarInfo: { strEnemyKey, layer: 1, bSkip: false } }]]);
   expect(CurEmbattleMgr.getCurEmbattleParam()).toMatchObject(edited);
   expect(weak.data!.hp).toBe(1);
-  // Whoever is defeated is fought at plain strength.
-  await hit(0);
+  // A new login brings the same war, as it is by now. Whoever is defeated is fought at plain strength.
+  const { record } = duelOf(player);
+  record.pvpDataMap![pair].enemyMemberData![strEnemyKey].hp = -1;
+  await push(player, 'on_new_gvg_data', { newGVGData: record });
+  expect([screen.isValid, battle.isValid]).toEqual([true, true]);
   expect(isBright()).toEqual([false, true, false]);
   tap(options[0]);
   expect(start).toHaveBeenCalledOnce();
 
-  // A new login brings the same war.
-  await push(player, 'on_new_gvg_data', { newGVGData: duelOf(player).record });
-  expect([screen.isValid, battle.isValid]).toEqual([true, true]);
   await push(player, 'on_new_gvg_change', { pvpDataMap: {}, matchDataMap: {} });
   expect([screen.isValid, battle.isValid]).toEqual([false, false]);
   expect(Invoke.guildData.getGuildWar2Data()?.matchDataMap).toEqual({});
