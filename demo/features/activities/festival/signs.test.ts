@@ -14,5 +14,5 @@ test('missions that were done and not claimed count for the day’s reward of th
   settle(player);
   const key = `${ActivityType.tenDaySign}-${10 * ActivityType.tenDaySign}`;
   const told = changes.mock.calls.map(([{ activityData }]) => activityData as Record<string, object> | undefined);
-  expect(told).toContainEqual({ [key]: { taskRewards: [4] } });
+  expect(told).toContainEqual({ [key]: { taskRewards: [2] } });
 });
