@@ -113,6 +113,12 @@ test('every button of the city and the bars opens a screen that lists what its r
   expect({ dead, lost }).toEqual({ dead: [], lost: {} });
 });
 
+test('what is gone the next day calls from the city', () => {
+  const called = new Set(cityEntries.flatMap(({ reds = [] }) => reds));
+  const lapsing = [Red.reinforceBuildFree, Red.GuildWaring];
+  expect(lapsing.filter((red) => !called.has(red))).toEqual([]);
+});
+
 test('no jump of the tables is dead, or closed without a word', () => {
   const dead: number[] = [];
   Invoke.Config.forEachTable('jump', (row) => {
