@@ -51,7 +51,8 @@ export const CITY_REDS = {
   ...groups,
   rank: hubRankings[''].flatMap(ofRankings),
   guild: ofArea('_btnGuild'),
-  carrier: ofArea('_btnMujian'),
+  // The city has no button for the academy: the way there begins in the bar of the carrier's screen.
+  carrier: [...ofArea('_btnMujian'), ...ofArea('_btnMilitary')],
   friend: [...groups.friend, Red.FriendHelpDaily],
   preview: [Red.gamePreviewTask],
   shop: [Red.shopOpenRed],

@@ -91,6 +91,11 @@ const areas = [...AREAS, MAIN_LINE].map(({ node, screen, reds }): Way => {
   };
   return { node: `area ${node}`, reds: reds?.filter((red) => !ELSEWHERE.includes(red)), open };
 });
+/** The academy waits behind the bar of the carrier's screen. */
+const { reds: ACADEMY } = AREAS.find(({ node }) => node === '_btnMilitary')!;
+const city = cityEntries.map((entry): Way => {
+  return entry.node === '_btnMujian' ? { ...entry, reds: entry.reds!.filter((red) => !ACADEMY.includes(red)) } : entry;
+});
 /** Tasks wait in the view behind the map. */
 const TASKS: readonly Red[] = [Red.TaskDay, Red.TaskWeek, Red.TaskAchievement, Red.WarOrderDaily];
 const toMap: Way = {
@@ -104,7 +109,7 @@ test('every button of the city and the bars opens a screen that lists what its r
   const dead: string[] = [];
   const lost: Record<string, string[]> = {};
   const offered = activities.filter(({ list }) => list().length > 0);
-  for (const way of [...cityEntries, ...offered, ...areas, toMap] as Way[]) {
+  for (const way of [...city, ...offered, ...areas, toMap] as Way[]) {
     const found = await follow(way);
     const isSilent = found.screens.length === 0 && (!found.said || found.said === 'code_404');
     if (isSilent) dead.push(way.node);
@@ -115,7 +120,7 @@ test('every button of the city and the bars opens a screen that lists what its r
 
 test('what is gone the next day calls from the city', () => {
   const called = new Set(cityEntries.flatMap(({ reds = [] }) => reds));
-  const lapsing = [Red.reinforceBuildFree, Red.GuildWaring];
+  const lapsing = [Red.reinforceBuildFree, Red.GuildWaring, Red.MILITARYCOLLEGESTUDYTRAIN];
   expect(lapsing.filter((red) => !called.has(red))).toEqual([]);
 });
 
