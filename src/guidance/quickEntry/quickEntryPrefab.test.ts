@@ -63,10 +63,13 @@ test('red dots follow what the badges have counted, once the way there is open',
   expect(entry.$ui._img_red.active).toBe(false);
   count(Red.MailUnread);
   expect(entry.$ui._img_red.active).toBe(true);
+  // No other badge of the city counts the station.
+  ReminderProxy.registerCommand(Red.DispatchIsReceiveRed, () => 1);
+  ReminderProxy.changeAllReminder();
   press();
   await loaded();
   const isMarked = (key: string) => menu().$ui[`_img_${key}`].getChildByName('img_red')!.active;
-  expect(['mail', 'wonderAct', 'shop'].map(isMarked)).toEqual([true, false, false]);
+  expect(['mail', 'kongjianz', 'wonderAct', 'shop'].map(isMarked)).toEqual([true, true, false, false]);
 });
 
 test('the tutorial leaves no way past it', () => {

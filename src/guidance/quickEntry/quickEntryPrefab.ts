@@ -2,12 +2,16 @@ import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { isComponentValid } from '@/core/GameDecorator';
 import { Invoke } from '@/core/services';
 import { component, type Node, NodeEvent } from '@/engine';
+import { STATION_REDS } from '@/guidance/navigation/areas';
+import { ReminderProxy } from '@/player/ReminderProxy';
 import { Diza } from '@/ui/screens/Diza';
 import { GuideManager } from '../guide/GuideManager';
 import { hasNews, isOffered, QUICK_ENTRIES } from './quickEntries';
 import { quickJumpPrefab } from './quickJumpPrefab';
 
 const MENU = 'mainScene/prefabs/quickJumpPrefab/quickJumpPrefab';
+
+const countStation = (): void => void ReminderProxy.getReminderCount(STATION_REDS);
 
 /** The button at the screen's edge that folds out the quick menu; its red dot stands for all entries. */
 @component('quickEntryPrefab')
@@ -18,10 +22,14 @@ export class quickEntryPrefab extends Diza {
     Invoke.Event.on(EventKeyEnum.QUICKENTRYPREFAB, this.refresh, this);
     this.node.parent?.on(NodeEvent.ChildAdded, this.stayInFront, this);
     this.show(false);
+    // Only this menu leads from the city to the station, so no other badge there counts what waits in it.
+    ReminderProxy.registerReminder(this, STATION_REDS, countStation);
+    countStation();
     this.refresh();
   }
 
   onDestroy(): void {
+    ReminderProxy.removeReminder(this);
     this.node.parent?.targetOff(this);
   }
 
