@@ -153,6 +153,12 @@ export class huntData {
   private static hookPeriods = (): number =>
     Math.floor(huntData.getHookTotalTime() / huntData.getHookRewardTime() / SECOND);
 
+  /** From then on nothing more piles up. */
+  static getHookEnd = (): number => (huntData.getHuntInfo()?.hookTime ?? 0) + huntData.getHookMaxTime() * SECOND;
+
+  static isHookFull = (): boolean =>
+    huntData.isEnableReceiveHookReward() && Invoke.userData.getServerTime() >= huntData.getHookEnd();
+
   static isEnableReceiveHookReward = (): boolean => huntData.getIsGrade() && huntData.hookPeriods() > 0;
 
   static getHookRewardList(): (ItemAmount & { isClickShowInfo: true })[] {

@@ -4,6 +4,7 @@ import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { BattlingDataMgr } from '@/battle/BattlingDataMgr';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
+import { DAY } from '@/core/TimeTool';
 import { type Node, tap } from '@/engine';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';
@@ -13,6 +14,7 @@ import { huntBattleHelper } from './huntBattleHelper';
 import { huntData } from './huntData';
 import { huntFightPrefab } from './huntFightPrefab';
 import type { HuntRecord } from './huntRecords';
+import { huntRedHelper } from './huntRedHelper';
 import { huntRules } from './huntRules';
 import { huntUnlockHelper } from './huntUnlockHelper';
 
@@ -84,6 +86,23 @@ test('the maps wait until the player is graded and has recruits', async () => {
   expect(cells()).toBe(4);
 });
 
+test('the hunt calls from outside for what is lost by waiting: a free recruit, and idle rewards once they are full', async () => {
+  huntRedHelper.setBossChallengeFirst(false);
+  const now = Date.now();
+  const [none, free, full] = [
+    { generalCallHeroCount: 1, hookTime: now },
+    { generalCallHeroCount: 0 },
+    { hookTime: now - DAY },
+  ];
+  const calls: number[] = [];
+  for (const wait of [none, free, none, full, none]) {
+    await change({ callRefreshTime: now, ...wait });
+    calls.push(ReminderProxy.getReminderCount(Red.HuntMain));
+  }
+  expect(calls).toEqual([0, 1, 0, 1, 0]);
+  huntRedHelper.setBossChallengeFirst(true);
+});
+
 test('only an open map can be entered, and an unfinished fight comes first', async () => {
   const main = await openMain();
   const enter = (map: number) => press(main.findDescendant(`_node${map}`)!, '_btnChallenge');
@@ -92,12 +111,12 @@ test('only an open map can be entered, and an unfinished fight comes first', asy
   const resumed = vi.spyOn(BattlingDataMgr, 'checkBackBattling').mockReturnValueOnce(true);
   enter(1);
   expect([resumed.mock.calls.length, mapIn(main)]).toEqual([1, undefined]);
-  expect(ReminderProxy.getReminderCount(Red.HuntMain)).toBe(1);
+  expect(ReminderProxy.getReminderCount(Red.HuntChallenge)).toBe(1);
   enter(1);
   run(0.1);
   expect(mapIn(main)!.$huntMapPrefab.data).toEqual({ mapId: 1 });
   // The player has seen that it is open.
-  expect(ReminderProxy.getReminderCount(Red.HuntMain)).toBe(0);
+  expect(ReminderProxy.getReminderCount(Red.HuntChallenge)).toBe(0);
   press(main, '_btnBack');
   run(0.1);
   expect([mapIn(main), main.isValid, main.findDescendant('_bigMap')!.active]).toEqual([undefined, true, true]);

@@ -64,16 +64,19 @@ export class huntRedHelper {
     if (delta.heroMap) Invoke.Event.emit(Event.HUNT_HERO_MAP);
     if (delta.publishTaskEndChallenge) huntBattleHelper.checkTaskEndChallenge();
     if (delta.generalCallHeroMap || delta.generalCallHeroCount !== undefined)
-      ReminderProxy.changeValue(Red.HuntFreeCall);
+      for (const red of [Red.HuntFreeCall, Red.HuntMain]) ReminderProxy.changeValue(red);
     if (delta.gradeTime !== undefined) for (const red of [Red.HuntJoin, Red.HuntMain]) ReminderProxy.changeValue(red);
-    if (delta.hookTime !== undefined) ReminderProxy.changeValue(Red.HuntHookTime);
+    if (delta.hookTime !== undefined)
+      for (const red of [Red.HuntHookTime, Red.HuntMain]) ReminderProxy.changeValue(red);
   }
 
   // ---- What shows
 
+  /** From outside also what is lost by waiting: a free recruit, and idle rewards that no longer pile up. */
   static huntMainRed(): 0 | 1 {
-    const { huntJoinRed, huntChallengeRed, huntTaskRewardRed } = huntRedHelper;
-    return isUnlocked() && (huntJoinRed() || huntChallengeRed() || huntTaskRewardRed()) ? 1 : 0;
+    const { huntJoinRed, huntChallengeRed, huntTaskRewardRed, HuntFreeCallRed } = huntRedHelper;
+    const reds = [huntJoinRed, huntChallengeRed, huntTaskRewardRed, HuntFreeCallRed, huntData.isHookFull];
+    return isUnlocked() && reds.some((red) => red()) ? 1 : 0;
   }
 
   static huntJoinRed = (): 0 | 1 => (huntData.getIsGrade() || huntRules.isInLimitTime() ? 0 : 1);
@@ -146,7 +149,7 @@ export class huntRedHelper {
 }
 
 huntRedHelper.registerReminder();
-recountWhenDue('pveHuntData', () => [huntData.getCallRenewal()], Red.HuntFreeCall);
+recountWhenDue('pveHuntData', () => [huntData.getCallRenewal(), huntData.getHookEnd()], Red.HuntFreeCall, Red.HuntMain);
 recountWhenDue(
   null,
   () => [huntRules.getSettling()],
