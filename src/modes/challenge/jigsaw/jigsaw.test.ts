@@ -8,7 +8,9 @@ import { RankType } from '@/rankings/rankTypes';
 import { login } from '@/testing/login';
 import { open, opened, run, stage } from '@/testing/stage';
 import { ActivityHelper, ActivityType } from '@/timed/ActivityHelper';
+import { TooltipText } from '@/ui/overlays/TooltipText';
 import { puzzle } from './puzzle';
+import { puzzleActivity } from './puzzleActivity';
 import { puzzleCfgMgr } from './puzzleCfgMgr';
 import type { DebrisEntry } from './puzzleDebrisItem';
 import { type PuzzleResult, puzzleHelper } from './puzzleHelper';
@@ -145,4 +147,23 @@ test('attempts come back when the player returns on another day', async () => {
   await login();
   vi.useRealTimers();
   expect(puzzleHelper.getLeaveTimes(activityId, 0)).toBe(puzzleCfgMgr.getPuzzleDayTimes(GROUP));
+});
+
+test('who taps on at the result begins no further attempt', async () => {
+  await stage(`${FOLDER}puzzleActivity`, `${FOLDER}puzzleSucc`);
+  vi.spyOn(puzzleHelper, 'getLeaveTimes').mockReturnValue(0);
+  const refused = vi.spyOn(TooltipText, 'i18nShow').mockReturnValue();
+  const { activityId } = ActivityHelper.getActivityInfoByType(ActivityType.puzzle)!;
+  const page = await open(`${FOLDER}puzzleActivity`, 'Canvas', (node) =>
+    node.getComponent(puzzleActivity)!.setActivityId(activityId),
+  );
+  await open(`${FOLDER}puzzleSucc`, 'Canvas', (node) => node.getComponent(puzzleSucc)!.setData({ curTime: 60_000 }));
+  const { worldPosition } = page.findDescendant('_btnStart')!;
+  const startsAfter = [0.6, 0.3, 1.5].map((pause) => {
+    run(pause);
+    touchInput.press(0, worldPosition);
+    touchInput.release(0, worldPosition);
+    return refused.mock.calls.length;
+  });
+  expect(startsAfter).toEqual([0, 0, 1]);
 });

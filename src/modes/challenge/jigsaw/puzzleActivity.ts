@@ -23,6 +23,8 @@ export class puzzleActivity extends ActivityPanel<ActivityType.puzzle> {
   private index = 0;
 
   onLoad(): void {
+    // It takes an attempt, and lies beneath the result of the last one.
+    this.$ui._btnStart.awaitsRest = true;
     for (const [i, tab] of nodes(this.$ui, '_tab', MOST_PICTURES).entries()) {
       tab.on(TOGGLED, () => this.choose(i), this);
     }
