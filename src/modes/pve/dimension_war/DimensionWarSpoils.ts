@@ -16,6 +16,8 @@ export class DimensionWarSpoils extends Popup {
   }
 
   start(): void {
+    // They come by themselves, with the first one marked.
+    this.$ui._btn_select.awaitsRest = true;
     this.updateUI();
     this.select(0);
   }

@@ -1,8 +1,9 @@
 import { useDemo } from '@demo/testing';
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { getItems } from '@/bag/getItems';
 import { DIAMOND } from '@/core/currency';
 import { Invoke } from '@/core/services';
-import { type Node, tap } from '@/engine';
+import { type Node, tap, touchInput } from '@/engine';
 import type { EmbattleHeroInfo } from '@/formation/EmbattleHeroInfo';
 import { asToastPrefab } from '@/player/asToastPrefab';
 import { login } from '@/testing/login';
@@ -162,4 +163,19 @@ test('the marked buff is taken', async () => {
   tap(spoils.findDescendant('_btn_select')!);
   await vi.waitFor(() => expect(spoils.isValid).toBe(false));
   expect(selectBuff.mock.calls[0][0]).toBe(2);
+});
+
+test('who taps on at what a battle has brought takes no buff unseen', async () => {
+  const selectBuff = vi.spyOn(war, 'selectBuff').mockReturnValue();
+  const spoils = await open(SPOILS, 'Canvas', (node) => node.getComponent(DimensionWarSpoils)!.setData([1, 4, 6]));
+  getItems.show({ getItemList: [{ id: DIAMOND, num: 1 }] });
+  await opened(REWARDS);
+  const { worldPosition } = spoils.findDescendant('_btn_select')!;
+  const choicesAfter = [0.6, 0.3, 1.5].map((pause) => {
+    run(pause);
+    touchInput.press(0, worldPosition);
+    touchInput.release(0, worldPosition);
+    return selectBuff.mock.calls.length;
+  });
+  expect(choicesAfter).toEqual([0, 0, 1]);
 });

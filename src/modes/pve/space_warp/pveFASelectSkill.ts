@@ -19,6 +19,11 @@ export class pveFASelectSkill extends Popup {
   /** The skill that is marked. */
   private selected = 0;
 
+  start(): void {
+    // It comes by itself, with the first one marked.
+    this.$ui._btnSelect.awaitsRest = true;
+  }
+
   setBattleScene(scene: BATTLE_SCENE): void {
     this.scene = scene;
     this.selected = 0;
@@ -60,7 +65,8 @@ export class pveFASelectSkill extends Popup {
 /** The same between two waves, which go on only with a choice. */
 @component('pveSWSelectSkill')
 export class pveSWSelectSkill extends pveFASelectSkill {
-  start(): void {
+  override start(): void {
+    super.start();
     this.$ui._mask.click_sound = '';
   }
 
