@@ -38,7 +38,7 @@ export abstract class CountExchange<T> extends DizaView<T, number> {
     const max = Math.max(1, Math.min(payable, left));
     _countPicker.$countPicker.setData({ max, stepsAsTyped: true, picked: (count) => this.showCount(count) });
     _btn1.active = left === 0;
-    _btn.active = left > 0;
+    _btn.awaitsRest = _btn.active = left > 0;
     _labLimitBuy.active = Number.isFinite(left);
     if (_labLimitBuy.active) _labLimitBuy.$i18nLabel.init('4_activity21', [left]);
   }

@@ -3,7 +3,7 @@ import { beforeAll, expect, test, vi } from 'vitest';
 import { itemInfoPrefab } from '@/bag/itemInfoPrefab';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
-import { tap } from '@/engine';
+import { tap, touchInput } from '@/engine';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';
 import { login } from '@/testing/login';
@@ -231,8 +231,22 @@ test('an exchange can be made as often as the player can pay it', async () => {
   const [had, paid] = [coins(), Invoke.Bag.getPropertyCount(1001)];
   row.findDescendant('_countPicker')!.$countPicker.pick(2);
   tap(row.getChildByName('_btn')!);
-  (await opened(REWARDS)).destroy();
+  await opened(REWARDS);
   await vi.waitFor(() => expect([coins(), Invoke.Bag.getPropertyCount(1001)]).toEqual([had + 4, paid - 20]));
+
+  // Whoever taps on at what has come asks for no more of it.
+  const owned = vi.spyOn(Invoke.Bag, 'getPropertyCount').mockReturnValue(0);
+  const refused = vi.spyOn(TooltipText, 'i18nShow').mockReturnValue();
+  const { worldPosition } = row.getChildByName('_btn')!;
+  const refusalsAfter = [0.6, 0.3, 1.5].map((pause) => {
+    run(pause);
+    touchInput.press(0, worldPosition);
+    touchInput.release(0, worldPosition);
+    return refused.mock.calls.length;
+  });
+  expect(refusalsAfter).toEqual([0, 0, 1]);
+  owned.mockRestore();
+  refused.mockRestore();
 });
 
 test('the dialog of an exchange begins with what was picked in the shop, which then begins anew', async () => {

@@ -1,9 +1,10 @@
 import { useDemo } from '@demo/testing';
 import { beforeAll, expect, test, vi } from 'vitest';
 import { SailShop } from '@/activities/general/packs/sailShop';
+import { getItems } from '@/bag/getItems';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
-import { type Node, tap } from '@/engine';
+import { type Node, tap, touchInput } from '@/engine';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';
 import { chestRewards } from '@/tasks/chestRewards';
@@ -81,4 +82,19 @@ test('sails bring marks and rewards for their number, and the marks open the exc
   await push(demo.player('tester', 1), 'on_user_change', { activityData });
   expect($ui._next.active).toBe(false);
   Invoke.Event.emit(EventKeyEnum.switch_main, 'home');
+});
+
+test('the next hundred sails don’t begin under a finger that taps on at what the last have brought', async () => {
+  await stage(SCREEN, REWARDS);
+  const sail = vi.spyOn(farSailPrefab.prototype, '_onSail100TouchEnd').mockReturnValue();
+  const { worldPosition } = (await open(SCREEN, 'TopFullScreen')).findDescendant('_sail100')!;
+  getItems.show({ getItemList: [{ id: 2, num: 1 }] });
+  await opened(REWARDS);
+  const sailsAfter = [0.6, 0.3, 1.5].map((pause) => {
+    run(pause);
+    touchInput.press(0, worldPosition);
+    touchInput.release(0, worldPosition);
+    return sail.mock.calls.length;
+  });
+  expect(sailsAfter).toEqual([0, 0, 1]);
 });

@@ -61,6 +61,7 @@ export class farSailPrefab extends ActivityPanel<ActivityType.farSail> {
       this.$ui._ranks.active = name === '_tabRank';
       this.$ui._scrollBands.active = name === '_tabBands';
     });
+    _sail100.awaitsRest = true;
     _toggle.$Toggle.isChecked = this.skips;
     _itemNum.$itemNum.setData({ id: this.config?.draw_cost[0]?.id ?? 0, cbClick: () => this.openSupplies() });
     whenOutdated(this, this.askRanking);
