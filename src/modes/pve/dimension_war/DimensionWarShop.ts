@@ -31,7 +31,8 @@ export class DimensionWarShop extends NodePopup {
     const { _itemNumGold, _itemNumDiamond, _btn_go, _offers } = this.$ui;
     _itemNumGold.$itemNum.setData({ id: GOLD });
     _itemNumDiamond.$itemNum.setData({ id: DIAMOND });
-    _btn_go.active = this.movable;
+    // Nobody comes back to a trader.
+    _btn_go.awaitsRest = _btn_go.active = this.movable;
     _offers.$ScrollViewE.setScrollviewDatas(this.offers, this.row);
   }
 

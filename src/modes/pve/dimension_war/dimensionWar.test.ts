@@ -165,17 +165,19 @@ test('the marked buff is taken', async () => {
   expect(selectBuff.mock.calls[0][0]).toBe(2);
 });
 
-test('who taps on at what a battle has brought takes no buff unseen', async () => {
-  const selectBuff = vi.spyOn(war, 'selectBuff').mockReturnValue();
-  const spoils = await open(SPOILS, 'Canvas', (node) => node.getComponent(DimensionWarSpoils)!.setData([1, 4, 6]));
+test.each([
+  ['selectBuff', SPOILS, (node: Node) => node.getComponent(DimensionWarSpoils)!.setData([1, 4, 6]), '_btn_select'],
+  ['finish', SHOP, (node: Node) => node.getComponent(DimensionWarShop)!.setData([41], 0, true), '_btn_go'],
+] as const)('who taps on at what has come asks for no %s unseen', async (request, path, fill, button) => {
+  const sent = vi.spyOn(war, request).mockReturnValue();
+  const { worldPosition } = (await open(path, 'Canvas', fill)).findDescendant(button)!;
   getItems.show({ getItemList: [{ id: DIAMOND, num: 1 }] });
   await opened(REWARDS);
-  const { worldPosition } = spoils.findDescendant('_btn_select')!;
-  const choicesAfter = [0.6, 0.3, 1.5].map((pause) => {
+  const sentAfter = [0.6, 0.3, 1.5].map((pause) => {
     run(pause);
     touchInput.press(0, worldPosition);
     touchInput.release(0, worldPosition);
-    return selectBuff.mock.calls.length;
+    return sent.mock.calls.length;
   });
-  expect(choicesAfter).toEqual([0, 0, 1]);
+  expect(sentAfter).toEqual([0, 0, 1]);
 });
