@@ -109,7 +109,7 @@ export class guildWar2BattlePrefab extends Popup {
 
   /** Others have fought the same member. */
   private refreshUI(key: string, { hp }: Partial<GuildWar2Member>): void {
-    if (!this.enemy || key !== this.enemy.strEnemyKey || hp === undefined) return;
+    if (!this.enemy || key !== this.enemy.strEnemyKey || hp === undefined || hp < 0) return;
     this.enemy = { ...this.enemy, hp };
     this.closeOptions(this.enemy);
   }
@@ -117,7 +117,8 @@ export class guildWar2BattlePrefab extends Popup {
   /** They may have done so while the player was away. */
   private catchUp(): void {
     const { strEnemyKey = '' } = this.enemy ?? {};
-    this.refreshUI(strEnemyKey, guildWar2Helper.getPairs()?.attack.enemyMemberData?.[strEnemyKey] ?? {});
+    const member = guildWar2Helper.getPairs()?.attack.enemyMemberData?.[strEnemyKey];
+    if (member) this.refreshUI(strEnemyKey, { hp: Math.max(0, member.hp) });
   }
 
   // ---- Buttons
