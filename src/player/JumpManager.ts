@@ -20,6 +20,8 @@ declare module '@/engine/input/event' {
   }
 }
 
+const refusalNow = (id: number) => refusalOf(id, Invoke.Config.getRowInfo('jump', 'id', id, true) ?? {});
+
 /** So many screens may lie on those of an earlier jump before these are closed. */
 const KEPT = 2;
 
@@ -51,9 +53,14 @@ export class JumpManager {
     return !feature || UnlockManager.getInstance().isUnlockByCfgId(feature);
   }
 
+  /** Whether the way is open just now. */
+  static isOpen(id: number): boolean {
+    return JumpManager.isUnlocked(id) && refusalNow(id) === false;
+  }
+
   /** Says whether a jump is closed just now, and tells the player why. */
   static filterJumpId(id: number): boolean {
-    const refusal = refusalOf(id, Invoke.Config.getRowInfo('jump', 'id', id, true) ?? {});
+    const refusal = refusalNow(id);
     if (typeof refusal === 'string') TooltipText.i18nShow(refusal);
     return refusal !== false;
   }

@@ -111,6 +111,6 @@ export const QUICK_ENTRIES: readonly QuickEntry[] = [
 
 export const isOffered = ({ jump }: QuickEntry): boolean => leadsSomewhere(jump);
 
-/** By what the badges have counted last: looking at it costs nothing. What is still locked has none. */
+/** By what the badges have counted last: looking at it costs nothing. What is closed has none. */
 export const hasNews = ({ jump, reds = [] }: QuickEntry): boolean =>
-  reds.some((red) => ReminderProxy.getRegisteredCmdsCount(red) > 0) && JumpManager.isUnlocked(jump);
+  reds.some((red) => ReminderProxy.getRegisteredCmdsCount(red) > 0) && JumpManager.isOpen(jump);
