@@ -68,14 +68,14 @@ it('lets each queue fight with a tech of its own', async () => {
   await vi.waitFor(() => expect(tech(4)._btnTechAttack_0.active).toBe(true));
 });
 
-it('offers no queue a tech that is not activated yet', async () => {
+it('offers no queue a tech that casts nothing yet', async () => {
   viewedTech.id = 5;
   const page = await openPage('carrier');
   tap(page._Toggle);
   run(0.1);
   const { _btnUseTech } = ui(page._rootSkillSort);
   expect(_btnUseTech.active).toBe(false);
-  demo.player('tester', 1).changeUser({ shipData: { techMap: { 5: { skillList: [], useSkillMap: {} } } } });
+  demo.player('tester', 1).changeUser({ shipData: { techMap: { 5: { skillList: [521], useSkillMap: { 2: 521 } } } } });
   await vi.waitFor(() => expect(_btnUseTech.active).toBe(true));
   viewedTech.id = 1;
 });

@@ -43,10 +43,10 @@ export class battleCfgCarrierTech extends Diza {
     this.updateUse();
   }
 
-  /** A queue that has the tech can't take it again; one that isn't activated would leave it without a ship. */
+  /** A queue that has the tech can't take it again; one that casts nothing would leave it without a ship. */
   private updateUse(): void {
     const used = CurEmbattleMgr.getCurBattleData_techId(CurEmbattleMgr.getCurEmbattleQueueId());
-    this.$ui._btnUseTech.active = used !== this.curTechId && Invoke.carrierData.isActivatedByTechId(this.curTechId);
+    this.$ui._btnUseTech.active = used !== this.curTechId && this.skills.length > 0;
   }
 
   /** From left to right: slots change places when they are dragged. */
