@@ -27,7 +27,9 @@ export class pvpPointsRaceItem extends DizaView<PointsRaceOpponent> {
     integral,
     npcId,
   }: PointsRaceOpponent): void {
-    const { _headPrefab, _labName, _labServer, _labCombat, _labPoints } = this.$ui;
+    const { _headPrefab, _labName, _labServer, _labCombat, _labPoints, _btnFight } = this.$ui;
+    // Where battles are skipped, the next opponent comes beneath the rewards of the last one.
+    _btnFight.awaitsRest = true;
     _headPrefab.$headPrefab.setData({ userId, flag, headFrame, level, showLevel: true, isClickShowInfo: !npcId });
     _labName.$i18nLabel.string = asName(nickname);
     showServer(_labServer, gameId, '5_serverName');
