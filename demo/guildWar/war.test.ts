@@ -90,6 +90,14 @@ test.each([
   expect(sent).toMatchObject([{ index: 1 }]);
 });
 
+test('what the player has entrusted to the commanders stays so in the next season', () => {
+  const player = new World().player('demo');
+  skipTo(player, 31);
+  change(player, { guildGVGData: { entrustMap: { [player.userId]: [-1, 0] } } });
+  skipTo(player, 31);
+  expect(guildOf(player).guildGVGData!.entrustMap![player.userId]).toEqual([-1, 0]);
+});
+
 test.each([
   ['agree while there is room', {}, [true, false]],
   ['keep him waiting when there are enough', { 7009: 1 }, [false, true]],

@@ -371,7 +371,11 @@ function beginSeason(player: Player, season: War['season'], number: number): voi
   const before = guildOf(player).guildGVGData ?? {};
   const war = newWar(player, season, number);
   wars.set(player, war);
-  change(player, { guildGVGData: into(before, guildOf(player).guildGVGData!) });
+  const next = guildOf(player).guildGVGData!;
+  const entrusted = before.entrustMap?.[player.userId];
+  // Teams stay entrusted until the player calls them back.
+  if (entrusted) next.entrustMap = { ...next.entrustMap, [player.userId]: entrusted };
+  change(player, { guildGVGData: into(before, next) });
   player.push('on_gvg_data', { gvgData: war.record });
 }
 
