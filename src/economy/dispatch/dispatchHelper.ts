@@ -12,6 +12,7 @@ import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';
 import { recountWhenDue } from '@/player/recountWhenDue';
 import { UnlockManager } from '@/player/UnlockManager';
+import { whenDayTurns } from '@/player/whenDayTurns';
 import { type DispatchConfig, dispatchSetting } from './dispatchSettings';
 import { isKnown } from './missions';
 
@@ -78,7 +79,7 @@ const newRecord = (): DispatchRecord => ({
 @ofPlayer
 export class dispatchHelper {
   static isInit = false;
-  /** The player has looked at the missions in this run, and needs no hint at the offer. */
+  /** The player has looked at the missions of this day, and needs no hint at the offer. */
   static dispatchClick = false;
   private static readonly data = newRecord();
 
@@ -99,6 +100,11 @@ export class dispatchHelper {
     takeData(dispatchHelper.data, delta, isChange, newRecord());
     for (const type of REDS) ReminderProxy.changeValue(type, '');
     EventManager.Event.emit(Event.DISPATCH_ENERGE);
+  }
+
+  static noteLook(hasLooked: boolean): void {
+    dispatchHelper.dispatchClick = hasLooked;
+    ReminderProxy.changeValue(Red.DispatchIsCanRed);
   }
 
   // ---- Requests; the record has changed by the time they call back
@@ -179,6 +185,7 @@ export class dispatchHelper {
 dispatchHelper.init();
 ReminderManager.getInstance().add(dispatchHelper.registerReminder);
 onUserData('dispatchData', dispatchHelper.mergePveFortData);
+whenDayTurns(dispatchHelper, () => dispatchHelper.noteLook(false));
 recountWhenDue(
   'dispatchData',
   () => dispatchHelper.getDispatchData().processingList.map(({ endTime }) => endTime),

@@ -3,6 +3,7 @@ import { beforeAll, expect, test, vi } from 'vitest';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { type Node, tap, touchInput } from '@/engine';
+import { PlayerEvent } from '@/net/PlayerEvent';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';
 import { login } from '@/testing/login';
@@ -58,6 +59,8 @@ test('the missions of a new day take the place of those in the open list', () =>
   dispatchHelper.mergePveFortData({ eventList: [first] });
   run(0.1);
   expect(nodeOf(list, '_scrollview').$ScrollViewE.getCellMap().size).toBe(running() + 1);
+  Invoke.Event.emit(PlayerEvent.dayTurned);
+  expect(dispatchHelper.dispatchClick).toBe(true);
 });
 
 test('missions that are newer than the tables of this page wait, the others keep their places', () => {

@@ -14,7 +14,7 @@ import { showItemPicture } from '@/bag/itemPicture';
 import { DIAMOND } from '@/core/currency';
 import '@/player/Reminder';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
-import { ReminderProxy } from '@/player/ReminderProxy';
+import { whenDayTurns } from '@/player/whenDayTurns';
 import type { ScrollViewE } from '@/ui/list/ScrollViewE';
 import { Confirm } from '@/ui/overlays/Confirm';
 import { TooltipText } from '@/ui/overlays/TooltipText';
@@ -58,8 +58,8 @@ export class dispatchPrefab extends FullScreen {
   start(): void {
     whenOutdated(this, this.updateAll);
     const { _itemNum, _btnLevel } = this.$ui;
-    dispatchHelper.dispatchClick = true;
-    ReminderProxy.changeValue(Red.DispatchIsCanRed);
+    dispatchHelper.noteLook(true);
+    whenDayTurns(this, () => dispatchHelper.noteLook(true));
     this.listen();
     _itemNum.$itemNum.setData({ id: DIAMOND });
     _btnLevel.$Reminder.refreshReminder(Red.DispatchIsLevelRed);

@@ -1,6 +1,7 @@
 import { beforeEach, expect, it, test, vi } from 'vitest';
 import { Invoke } from '@/core/services';
 import { clearPlayer } from '@/net/loginData';
+import { PlayerEvent } from '@/net/PlayerEvent';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';
 import { UnlockManager } from '@/player/UnlockManager';
@@ -109,6 +110,9 @@ test('the dots tell of points and of missions that are done, once errands are op
   dispatchHelper.dispatchClick = true;
   dispatchHelper.mergePveFortData({ processingList: [{ eventId: EASY, aliasList: [], endTime: NOW }] });
   expect(dots()).toEqual([0, 1]);
+  // The next day brings points and missions that nobody has seen.
+  Invoke.Event.emit(PlayerEvent.dayTurned);
+  expect(dots()).toEqual([1, 1]);
   isOpen.mockReturnValue(false);
   expect(dots()).toEqual([0, 0]);
   isOpen.mockRestore();
