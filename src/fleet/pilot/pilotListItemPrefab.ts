@@ -60,6 +60,8 @@ export class pilotListItemPrefab extends DizaView<PilotListEntry, HeroRecord> {
     if (cost) _needNum.$needNum.setData(cost);
     showPilotHead(id, _icon, _imgColor);
     _btn.$Reminder.refreshReminder(Red.PILOTBAG_UNLOCKONBATTLE, id);
+    // The next pilot comes into this row beneath the rewards of the last one.
+    _btn.awaitsRest = this.canGet;
   }
 
   _onBtnTouchEnd(): void {
