@@ -46,7 +46,7 @@ const CAMPAIGN = season({ since: 2, lasts: 5, pause: 2 });
 const BOSSES = 3;
 const SEASON: Period = { on: (day, player) => Math.floor(CAMPAIGN.ended.on(day, player) / BOSSES) };
 battlesCountFor(CAMPAIGN.ended, SCENE, 'game.worldBossHandler.battleEnd');
-mailUnclaimed(CAMPAIGN, 'game.worldBossHandler.getTotalReward');
+mailUnclaimed(CAMPAIGN.ended, 'game.worldBossHandler.getTotalReward');
 
 function campaignsNow(player: Player): Season['campaigns'] {
   const { startTime, endTime } = CAMPAIGN.now(player);

@@ -1,3 +1,4 @@
+import { sumBy } from 'es-toolkit';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import type { BattleResultData } from '@/battle/BattleInfo';
 import { reportOf, unitOf } from '@/testing/report';
@@ -5,10 +6,11 @@ import { answer } from '../../args';
 import { runBattle, runningBattles } from '../../battle/battles';
 import * as fights from '../../battle/fight';
 import { Deed, whenTold } from '../../deeds';
+import { DAY } from '../../durations';
 import { Refusal } from '../../feature';
 import { EMPTIED } from '../../merge';
 import { DIAMOND, type Player } from '../../player';
-import { routes, World } from '../../world';
+import { routes, settle, turnDay, World } from '../../world';
 import { guildOf } from '../guild/guild';
 
 const MONDAY = Date.UTC(2026, 5, 1, 4);
@@ -86,6 +88,20 @@ test('tiers of damage pay once in each week', () => {
   player.present += 7;
   expect(ask('fortressHandler.getList', { type: 1 })).toMatchObject({ maxHurt: 0, reward: [] });
   expect(paid(120_000)).toBe(true);
+});
+
+test('what the damage of a boss campaign has earned comes by mail when it ends, not with the next one', () => {
+  const [without, withDamage] = [0, 120_000].map((damage) => {
+    vi.setSystemTime(MONDAY);
+    player = new World().player('captain');
+    beat('worldBossHandler', '105_1_1', damage);
+    vi.setSystemTime(MONDAY + 3 * DAY);
+    turnDay(player);
+    settle(player);
+    const mailed = player.data.mails.flatMap(({ reward = [] }) => reward);
+    return sumBy(mailed, ({ id, num }) => (id === 1102 ? num : 0));
+  });
+  expect(withDamage - without).toBe(3);
 });
 
 test('a sweep of thunder space pays for the best grade of the season, and each floor has records of its own', () => {
