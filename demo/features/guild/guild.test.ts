@@ -1,3 +1,4 @@
+import { sumBy } from 'es-toolkit';
 import { afterEach, expect, test, vi } from 'vitest';
 import { joinEqual } from '@/bag/ItemAmount';
 import type { GuildSummary } from '@/guild/core/GuildRecord';
@@ -144,6 +145,22 @@ test('who comes back when the next match has begun still finds the banner of the
   vi.setSystemTime(Date.now() + 7 * DAY);
   turnDay(player);
   expect(guildOf(player).isWarFirst).toBe(true);
+});
+
+test('rewards for tasks of the guild match come by mail when it ends, not with the next one', () => {
+  vi.useFakeTimers({ toFake: ['Date'] });
+  const begun = Date.now();
+  const [without, withWins] = [0, 10].map((wins) => {
+    vi.setSystemTime(begun);
+    const player = new World().player('demo');
+    tell(player, Deed.winGuildMatch, wins);
+    vi.setSystemTime(begun + 3 * DAY);
+    turnDay(player);
+    settle(player);
+    const mailed = player.data.mails.flatMap(({ reward = [] }) => reward);
+    return sumBy(mailed, ({ id, num }) => (id === GOLD ? num : 0));
+  });
+  expect(withWins - without).toBe(60_000);
 });
 
 test('members do no more than their position lets them, whatever their client asks for', () => {

@@ -318,9 +318,12 @@ export default feature({
 
   newDay(player) {
     player.changeUser({ userNewGVGData: { todayBattleCount: 0 } });
-    if (hasTurned(player, SEASON)) beginAnew(player, quests.ids);
-    if (hasTurned(player, SEASON.ended)) honourFirst(player);
-    const isNew = hasTurned(player, SEASON) || hasTurned(player, SEASON.ended);
+    const hasEnded = hasTurned(player, SEASON.ended);
+    if (hasEnded) {
+      beginAnew(player, quests.ids);
+      honourFirst(player);
+    }
+    const isNew = hasEnded || hasTurned(player, SEASON);
     if (isNew && player.data.userData.guildId) player.push('on_new_gvg_data', { newGVGData: warNow(player) });
   },
 
