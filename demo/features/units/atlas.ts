@@ -1,3 +1,4 @@
+import { range, sumBy } from 'es-toolkit';
 import { mergeAttr, sumAttr } from '@/units/data/attributes';
 import { amounts, int, takes } from '../../args';
 import { addsInFights } from '../../battle/attributes';
@@ -52,6 +53,9 @@ const limitOf = (item: number): number => DATA.find(([id]) => id === item)?.[7] 
 const dataNeed = (level: number): number => 80 + level * 40;
 const ATLAS_TOP = 20;
 const atlasNeed = (level: number): number => 100 + level * 100;
+/** How much more progress brings levels, up to the last one. */
+const leftTo = (top: number, need: (level: number) => number, level: number, progress: number): number =>
+  sumBy(range(level, top), need) - progress;
 const albumNeed = (level: number): number => 20 * level * level;
 
 /** What each copy of a unit brings to its collection. */
@@ -142,14 +146,23 @@ export default feature({
       const { atlasData } = player.data.userData;
       const unit = structuredClone(atlasData.data[heroId] ?? { level: 1, totalProgress: 0, userProMap: {} });
       let { level, totalProgress } = atlasData;
-      const isRaised = unit.level >= TOP_DATA && level >= ATLAS_TOP;
-      if (isRaised && cost.every(({ id }) => (unit.userProMap[id] ?? 0) >= limitOf(id))) refuse(NOT_POSSIBLE);
-      player.spend(cost);
+      const taken: ItemAmount[] = [];
       for (const { id, num } of cost) {
-        unit.userProMap[id] = (unit.userProMap[id] ?? 0) + num;
-        unit.totalProgress += num * expOf(id);
-        totalProgress += num * expOf(id);
+        const given = unit.userProMap[id] ?? 0;
+        const left = Math.max(
+          leftTo(TOP_DATA, dataNeed, unit.level, unit.totalProgress),
+          leftTo(ATLAS_TOP, atlasNeed, level, totalProgress),
+        );
+        // What neither strengthens the unit nor raises a level stays with the player.
+        const used = Math.min(num, Math.max(limitOf(id) - given, Math.ceil(left / expOf(id))));
+        if (used <= 0) continue;
+        taken.push({ id, num: used });
+        unit.userProMap[id] = given + used;
+        unit.totalProgress += used * expOf(id);
+        totalProgress += used * expOf(id);
       }
+      if (taken.length === 0) refuse(NOT_POSSIBLE);
+      player.spend(taken);
       const before = unit.level;
       while (unit.level < TOP_DATA && unit.totalProgress >= dataNeed(unit.level)) {
         unit.totalProgress -= dataNeed(unit.level++);

@@ -24,6 +24,19 @@ test('units that come count for the collection and for the stars that were reach
   expect(collectionData.heroCollectionMap[MET].exp).toBe(exp + 80);
 });
 
+test('of the data that are given at once, only those are taken that strengthen the unit or raise a level', () => {
+  const player = new World().player('tester');
+  const [DATA, LIMIT] = [2601, 20];
+  player.gain([{ id: DATA, num: 100 }]);
+  const owned = player.count(DATA);
+  const unit = { level: 12, totalProgress: 0, userProMap: { [DATA]: LIMIT - 2 } };
+  player.changeUser({ atlasData: { level: 19, totalProgress: 1_850, data: { [MET]: unit } } });
+  const giveAll = () => send(player, 'atlasHandler.usePro', { heroId: MET, cost: [{ id: DATA, num: owned }] });
+  giveAll();
+  expect([player.data.userData.atlasData.level, player.count(DATA)]).toEqual([20, owned - 5]);
+  expect(giveAll).toThrow();
+});
+
 test('a star takes the units that it names, and who is used up leaves the sync slots and the friends', () => {
   const player = new World().player('tester');
   const raise = (cost1: string[], cost2: (string | number)[]) => () =>
