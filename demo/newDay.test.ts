@@ -56,6 +56,21 @@ test('what can be done so many times a day can be done as often the next', () =>
   expect(tries()).toEqual([1, 3, 4, 5]);
 });
 
+test('each day and each refresh bring other errands', () => {
+  vi.useFakeTimers({ now: EVENING, toFake: ['Date'] });
+  const player = new World().player('demo');
+  const errands = () => player.data.userData.dispatchData.eventList.join();
+  const seen = [errands()];
+  for (let day = 1; day <= 7; day++) {
+    answer(routes.get('game.dispatchHandler.flushEvent')!, player, { index: 0 });
+    seen.push(errands());
+    vi.setSystemTime(EVENING + day * 86_400_000);
+    turnDay(player);
+    seen.push(errands());
+  }
+  expect(seen.filter((list, i) => list === seen[i - 1])).toEqual([]);
+});
+
 test('a study that was left overnight leaves both kinds open for the new day', () => {
   vi.useFakeTimers({ now: EVENING, toFake: ['Date'] });
   const player = new World().player('newcomer');

@@ -111,8 +111,10 @@ function countMission(player: Player, quality: number): void {
   for (const [nth, id] of levelTasks(level).entries()) if (quality >= taskQuality(level, nth)) countOn(player, id);
 }
 
-/** Other missions each time, better ones at higher levels. */
-function offer(level: number, round: number): number[] {
+/** Other missions each day and after each refresh, better ones at higher levels. */
+function offer(level: number, refreshes = 0): number[] {
+  // Days lie apart, or the next would bring what a refresh has brought already.
+  const round = refreshDay() * 7 + refreshes;
   const best = Math.min(QUALITIES.length, 2 + level);
   return Array.from({ length: OFFER }, (_, i) => {
     const quality = 1 + ((i + round) % best);
@@ -121,14 +123,14 @@ function offer(level: number, round: number): number[] {
 }
 
 export default feature({
-  begin: () => ({ userData: { dispatchData: { level: 1, eventList: offer(1, 0), point: MOST_POINTS } } }),
+  begin: () => ({ userData: { dispatchData: { level: 1, eventList: offer(1), point: MOST_POINTS } } }),
   sample: () => ({
     bagData: stuff.bag,
     userData: {
       dispatchData: {
         flushCount: 0,
         level: 3,
-        eventList: offer(3, 0),
+        eventList: offer(3),
         point: 86,
         pointTime: 0,
         processingList: [
@@ -143,7 +145,7 @@ export default feature({
   newDay: (player) =>
     change(player, {
       flushCount: 0,
-      eventList: offer(stateOf(player).level, refreshDay()),
+      eventList: offer(stateOf(player).level),
       point: Math.max(stateOf(player).point, mostPoints(player)),
     }),
 
