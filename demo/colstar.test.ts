@@ -1,5 +1,6 @@
-import { uniq } from 'es-toolkit';
+import { sumBy, uniq } from 'es-toolkit';
 import { afterEach, expect, test, vi } from 'vitest';
+import { hourlyScore } from './colstar';
 import type { Player } from './player';
 import { enter, turnDay, World } from './world';
 
@@ -37,4 +38,22 @@ test('who comes back in the next month finds no hour counted twice, and those wh
   enter(player);
   expect(scoresOf(player)).toEqual([280, 320, 280, 280]);
   expect(player.data.colstarData.lotteryRewardMap).toEqual(winners);
+});
+
+test('whoever was away for days finds the scores of every hour, and a day of rewards', () => {
+  vi.useFakeTimers({ now: Date.parse('2026-06-10T12:00+08:00'), toFake: ['Date'] });
+  const player = new World().player('demo');
+  enter(player);
+  const before = scoresOf(player);
+  vi.setSystemTime(Date.parse('2026-06-13T12:00+08:00'));
+  enter(player);
+  const { strongPointMap = {} } = player.data.colstarData.mapDataMap!;
+  const hourly = Object.keys(player.data.colstarData.mapDataMap!.campScoreMap!).map((camp) =>
+    sumBy(Object.entries(strongPointMap), ([id, { campId }]) =>
+      campId === Number(camp) ? hourlyScore(Number(id)) : 0,
+    ),
+  );
+  expect(scoresOf(player)).toEqual(before.map((score, i) => score + 72 * hourly[i]));
+  const kept = Object.values(strongPointMap).flatMap(({ rewardDataMap = {} }) => Object.values(rewardDataMap));
+  expect(uniq(kept.map((hours) => Object.keys(hours).length))).toEqual([24]);
 });

@@ -34,8 +34,8 @@ const PAGES = [
   [
     ['积分与奖励', 'Scores and rewards'],
     [
-      '占领的据点每小时带来阵营积分与奖励，记得领取。',
-      'Every hour the points that you hold bring your camp score, and you rewards to collect.',
+      '占领的据点每小时带来阵营积分与奖励。奖励保留一天，记得领取。',
+      'Every hour the points that you hold bring your camp score, and you rewards, which are kept for a day.',
     ],
   ],
 ] as const;
