@@ -1,4 +1,4 @@
-import { ComTab, Cost, Head, MaxStars } from '@kit';
+import { ComTab, Cost, Head, MaxStars, Stars } from '@kit';
 import { afterEach, expect, it, vi } from 'vitest';
 import '@/app/AppMain';
 import { musicType } from '@/core/SoundsType';
@@ -98,6 +98,15 @@ it.each<[StarCount, empty: number, yellow: number, red: number]>([
   const shown = (row: Node, pattern: Node) => (pattern.active ? row.children.filter((star) => star.active).length : 0);
   expect([shown(_layout0, _star0), shown(_layout1, _star1), shown(_layout1, _starRed)]).toEqual([empty, yellow, red]);
   expect(node.width).toBe(24 * (empty + yellow + red));
+});
+
+it('shows each number of stars that a unit can have in its own way, also that of awakened ones', () => {
+  const node = place(<Stars />);
+  const looks = Array.from({ length: 16 }, (_, i) => {
+    node.$starsPrefab.setStar(i + 1);
+    return `${node.width} ${toHex(node.color)}`;
+  });
+  expect(new Set(looks).size).toBe(16);
 });
 
 it('explains something until its close button is tapped', async () => {

@@ -8,7 +8,7 @@ declare module '@/engine/core/node' {
 
 /** Five stars fill the row; the next five follow in the next colour. */
 const ROUND = 5;
-const COLORS = ['#ffc93c', '#ff6a5a', '#7fe8ff'].map(hex);
+const COLORS = ['#ffc93c', '#ff6a5a', '#7fe8ff', '#c98bff'].map(hex);
 const STAR = 24;
 
 /** The stars of a unit. The kit has it as `Stars`. */
