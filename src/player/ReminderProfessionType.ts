@@ -135,6 +135,7 @@ export enum ReminderProfessionType {
   formationTactics,
   FortPass,
   FortPass_n,
+  fortSweep,
   FREEMIDAS,
   friendGive,
   FriendHelpDaily,

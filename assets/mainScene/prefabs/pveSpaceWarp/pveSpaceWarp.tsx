@@ -55,7 +55,7 @@ const Details = (
     <TextButton name="_btnShop" lan="fort_shop" size={font.small} width={160} height={46} x={-174} y={-120} />
     <TextButton name="_btnPass" lan="fort_pass" size={font.small} width={160} height={46} y={-120} is={Reminder} />
     <TextButton name="_btnFriendHelp" lan="spaceTime_help" size={font.small} width={160} height={46} x={174} y={-120} />
-    <TextButton name="_btnSweep" lan="spaceTime_sweep" width={200} x={-130} y={-194} />
+    <TextButton name="_btnSweep" lan="spaceTime_sweep" width={200} x={-130} y={-194} is={Reminder} />
     <TextButton name="_btnChallenge" label="_labChallenge" lan="" kind="main" width={240} x={110} y={-194} />
   </Frame>
 );
@@ -70,8 +70,8 @@ export default (
     <Text name="_lblTitle" lan="" size={font.head} bold align="left" x={50} y={262} width={400} />
     <node name="tabs" width={400} height={54} x={-300} y={260}>
       <ToggleGroup />
-      <Tab name="_btnAll" lan="13_pveSpaceWarp15" width={180} x={-190} />
-      <Tab name="_btnSingle" lan="13_pveSpaceWarp14" width={180} x={0} />
+      <Tab name="_btnAll" lan="13_pveSpaceWarp15" width={180} x={-190} is={Reminder} />
+      <Tab name="_btnSingle" lan="13_pveSpaceWarp14" width={180} x={0} is={Reminder} />
     </node>
     <List name="_floors" width={ROW.width} height={540} space={ROW.height + 8} x={-300} y={-44} cell={Floor} />
     {Details}

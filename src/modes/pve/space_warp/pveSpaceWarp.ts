@@ -116,7 +116,11 @@ export class pveSpaceWarp extends FullScreen {
     _labWave.$i18nLabel.init('5_pveFA_4', [`${passed}/${store.getMaxWave()}`]);
     _barWave.$ProgressBar.progress = passed / store.getMaxWave();
     _combat.$Label.string = `${power}`;
-    [_btnAll, _btnSingle][this.model].$Toggle.isChecked = true;
+    const tabs = [_btnAll, _btnSingle];
+    tabs[this.model].$Toggle.isChecked = true;
+    for (const [model, tab] of tabs.entries()) {
+      tab.$Reminder.refreshReminder(Red.fortSweep, MODELS[model as Model].scene);
+    }
     this.showButtons();
   }
 
@@ -125,6 +129,7 @@ export class pveSpaceWarp extends FullScreen {
     const { store, scene } = MODELS[this.model];
     const isDone = store.isCompleteAllByType(KIND);
     _btnSweep.active = store.getCurHookItemsByType(KIND).length > 0;
+    _btnSweep.$Reminder.refreshReminder(Red.fortSweep, scene);
     _btnChallenge.$Button.interactable = !isDone;
     if (isDone) _labChallenge.$i18nLabel.string = 'MAX';
     else _labChallenge.$i18nLabel.init('13_pveSpaceWarp8');

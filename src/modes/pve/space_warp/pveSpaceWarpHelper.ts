@@ -1,5 +1,8 @@
 import { BATTLE_SCENE } from '@/core/BattleGNS';
 import type { EmbattleParam } from '@/formation/EmbattleParam';
+import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
+import { ReminderProxy, recountWith } from '@/player/ReminderProxy';
+import { UnlockManager } from '@/player/UnlockManager';
 import { RankType } from '@/rankings/rankTypes';
 import { type FortStore, KIND } from './FortStore';
 import { pveFortHelper } from './pveFortHelper';
@@ -17,6 +20,8 @@ interface FortModel {
   opens: string;
   limits: Partial<EmbattleParam>;
 }
+
+const FEATURE = 103;
 
 export const MODELS: Readonly<Record<Model, FortModel>> = {
   0: {
@@ -48,6 +53,17 @@ export class pveSpaceWarpHelper {
   /** The form that can be attacked now. */
   static getCurOpenType = (): Model => pveFortHelper.getPveFortData().openModel ?? 0;
 
+  /** Sweeps for three units come out of those that the others have left. */
+  static getSweepsLeft(model: Model): number {
+    const [group, solo] = [MODELS[0].store, MODELS[1].store];
+    const used = group.getSweepNum() + (model === 1 ? solo.getSweepNum() : 0);
+    return Math.max(0, group.getSweepMax() - used);
+  }
+
+  static canSweep(model: Model): boolean {
+    return MODELS[model].store.getCurHookItemsByType(KIND).length > 0 && pveSpaceWarpHelper.getSweepsLeft(model) > 0;
+  }
+
   /** What the waves of a floor bring, and what of it the player has. */
   static getRewards(model: Model, floor: number): FortWaveRewardEntry[] {
     const { store } = MODELS[model];
@@ -60,3 +76,10 @@ export class pveSpaceWarpHelper {
     });
   }
 }
+
+/** Asked with the scene of a form it counts that one alone. */
+ReminderProxy.registerCommand(Red.fortSweep, (scene?: BATTLE_SCENE) => {
+  const models = ([0, 1] as const).filter((model) => !scene || MODELS[model].scene === scene);
+  return UnlockManager.getInstance().isUnlockByCfgId(FEATURE) && models.some(pveSpaceWarpHelper.canSweep) ? 1 : 0;
+});
+for (const fort of ['pveFortData', 'pveFortSoloData'] as const) recountWith(fort, Red.fortSweep);

@@ -4,14 +4,7 @@ import { component } from '@/engine';
 import '@/bag/itemIconPrefab';
 import { PopupView } from '@/ui/screens/Popup';
 import { KIND } from './FortStore';
-import { MODELS, type Model } from './pveSpaceWarpHelper';
-
-/** Sweeps for three units come out of those that the others have left. */
-function sweepsLeft(model: Model): number {
-  const [group, solo] = [MODELS[0].store, MODELS[1].store];
-  const used = group.getSweepNum() + (model === 1 ? solo.getSweepNum() : 0);
-  return Math.max(0, group.getSweepMax() - used);
-}
+import { MODELS, type Model, pveSpaceWarpHelper } from './pveSpaceWarpHelper';
 
 /** Brings what the player's floor gives without a fight. */
 @component('pveSweepPrefab')
@@ -24,7 +17,7 @@ export class pveSweepPrefab extends PopupView<Model> {
     _labTitle.$i18nLabel.init('fort_sweepTitle', [last?.floor ?? 0]);
     _labProgress.$i18nLabel.init('4_wish101', [`${last?.wave ?? 0}/${store.getMaxWave()}`]);
     _labProgress.active = model === 0;
-    _labSweeps.$Label.string = `[${sweepsLeft(model)}/${store.getSweepMax()}]`;
+    _labSweeps.$Label.string = `[${pveSpaceWarpHelper.getSweepsLeft(model)}/${store.getSweepMax()}]`;
     _rewards.$ScrollViewE.initScrollview(explained(store.getCurHookItemsByType(KIND)), 'itemIconPrefab');
   }
 
@@ -35,7 +28,7 @@ export class pveSweepPrefab extends PopupView<Model> {
       getItems.show({ getItemList });
       if (!this.isValid) return;
       this.updateUI();
-      if (sweepsLeft(model) === 0) this.node.destroy();
+      if (pveSpaceWarpHelper.getSweepsLeft(model) === 0) this.node.destroy();
     });
   }
 

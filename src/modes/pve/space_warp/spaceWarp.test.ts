@@ -8,6 +8,8 @@ import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { tap } from '@/engine';
 import { CurEmbattleMgr } from '@/formation/CurEmbattleMgr';
+import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
+import { ReminderProxy } from '@/player/ReminderProxy';
 import { login, push } from '@/testing/login';
 import { open, run, stage } from '@/testing/stage';
 import { TooltipText } from '@/ui/overlays/TooltipText';
@@ -62,6 +64,17 @@ test('sweeps for three units come out of those that the others have left', async
     popup.destroy();
   }
   expect(counts).toEqual(['[1/3]', '[0/3]']);
+});
+
+test.each([
+  [2, 0, [1, 1, 1]],
+  [2, 1, [1, 1, 0]],
+  [3, 0, [0, 0, 0]],
+])('after %d sweeps of the teams and %d of the squads their dots call for what is left', (teams, squads, dots) => {
+  pveFortHelper.mergePveFortData({ sweepNum: teams });
+  pveSoloFortHelper.mergePveFortData({ sweepNum: squads });
+  const scenes = [undefined, BATTLE_SCENE.PVE_FORT, BATTLE_SCENE.PVE_SOLO_FORT];
+  expect(scenes.map((scene) => ReminderProxy.getReminderCount(Red.fortSweep, scene))).toEqual(dots);
 });
 
 test('a run goes from wave to wave, with a skill on the way, until its floor is passed', async () => {
