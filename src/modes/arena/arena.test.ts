@@ -7,6 +7,8 @@ import { Invoke } from '@/core/services';
 import { type Node, tap } from '@/engine';
 import type { CurEmbattleParam } from '@/formation/EmbattleParam';
 import { newQueue } from '@/player/EmbattleQueueData';
+import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
+import { ReminderProxy } from '@/player/ReminderProxy';
 import { pveFortRank } from '@/rankings/pveFortRank';
 import { login, push } from '@/testing/login';
 import { open, opened, run, stage } from '@/testing/stage';
@@ -162,6 +164,15 @@ test('tickets cost what was said, and more with each', async () => {
   const owned = Invoke.Bag.getPropertyCount(id);
   await new Promise<void>((done) => pvpTopHelper.buyTicket(2, done));
   expect(owned - Invoke.Bag.getPropertyCount(id)).toBe(num);
+});
+
+test.each<[string, ArenaUserRecord, number]>([
+  ['a ticket', { freeTicketCount: 1 }, 1],
+  ['an opponent for the last ticket', { freeTicketCount: 0, matchUser: { userId: 7 } }, 1],
+  ['neither', { freeTicketCount: 0, matchUser: null }, 0],
+])('the arena calls with %s', (_, record, count) => {
+  vi.spyOn(pvpTopHelper, 'getUserData').mockReturnValue(record);
+  expect(ReminderProxy.getReminderCount(Red.pvpTopMatch)).toBe(count);
 });
 
 test('a matched opponent is fought, which changes points and takes the ticket', async () => {

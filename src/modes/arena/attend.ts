@@ -42,7 +42,8 @@ function countReds(arena: Arena, needsTicket: boolean): void {
     isAchieve && reward.length > 0;
   ReminderProxy.registerCommand(
     match,
-    whenOpen(() => arena.isRunning() && (!needsTicket || arena.getTickets() > 0)),
+    // Who was matched is paid for.
+    whenOpen(() => arena.isRunning() && (!needsTicket || arena.getTickets() > 0 || arena.isExistMatchUser())),
   );
   ReminderProxy.registerCommand(
     dan,
