@@ -115,6 +115,15 @@ test('whoever opens the match after its battle sees the units of the loser in gr
   page.destroy();
 });
 
+test('the open bracket is asked for again with each step of the matches', async () => {
+  const schedule = await open(SCHEDULE);
+  const ask = vi.spyOn(helper, 'requestMatchGroupList');
+  helper.on_arena_level_status_change({ status: 0 });
+  expect(ask).toHaveBeenCalledOnce();
+  ask.mockRestore();
+  schedule.destroy();
+});
+
 // Fights begin on Monday with the reset, and a wave takes ten minutes.
 test.each([
   [0, false],

@@ -74,9 +74,9 @@ export class pvpDuelSchedule extends LiveStatusPage {
   }
 
   private onEventUpdate(push: string): void {
-    if (!this.node.activeInHierarchy) return;
-    if (push === 'all' || push === 'on_arena_level_status_change') this.updateBar();
-    if (push === 'all') this.showGroup(this.groupIndex);
+    if (!this.node.activeInHierarchy || !['all', 'on_arena_level_status_change'].includes(push)) return;
+    this.updateBar();
+    this.showGroup(this.groupIndex);
   }
 
   private updateBar(): void {

@@ -16,6 +16,7 @@ import { ELITE_STATUS } from './records';
 const SCREEN = 'mainScene/prefabs/pvpElite/pvpElite';
 const ROOM = 'mainScene/prefabs/pvpEliteInteract/pvpEliteInteract';
 const BET = `${ROOM}Bet`;
+const SCHEDULE = 'mainScene/prefabs/pvpEliteSchedule/pvpEliteSchedule';
 const TASKS = 'mainScene/prefabs/pvpEliteTask/pvpEliteTask';
 const RESULT = 'mainScene/prefabs/pvpElite/pvpEliteEnd';
 const WAR = 'mainScene/prefabs/pvpColstar/pvpColstarPreview';
@@ -30,9 +31,19 @@ beforeAll(async () => {
   vi.useFakeTimers({ toFake: ['Date'] });
   goTo(20);
   await login();
-  await stage(SCREEN, ROOM, BET, TASKS, RESULT, BAG, 'public/prefabs/getItems');
+  await stage(SCREEN, ROOM, SCHEDULE, BET, TASKS, RESULT, BAG, 'public/prefabs/getItems');
 });
 afterAll(() => void vi.useRealTimers());
+
+it('shows results in the open bracket, though the live room was never opened', async () => {
+  const schedule = await open(SCHEDULE);
+  const ask = vi.spyOn(pvpEliteHelper, 'requestSchedule');
+  pvpEliteHelper.on_pve_elite_battle_result_change({ winTeamId: 1 });
+  pvpEliteHelper.on_pve_elite_status_change({ status: 3 });
+  expect(ask).toHaveBeenCalledOnce();
+  ask.mockRestore();
+  schedule.destroy();
+});
 
 it('takes a bet from the live room once, and pays it when the match is over', async () => {
   expect(pvpEliteHelper.getPveEliteData()?.status).toBe(ELITE_STATUS.playing);

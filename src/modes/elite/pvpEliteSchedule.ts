@@ -32,7 +32,8 @@ export class pvpEliteSchedule extends Diza {
   }
 
   private onEventUpdate(push: string): void {
-    if (push === 'on_pve_elite_battle_result_change') this.lookAgain();
+    // Each phase of a match ends with it; the bracket has its result with the last one.
+    if (push === 'on_pve_elite_status_change') this.lookAgain();
   }
 
   private updateUI(): void {
