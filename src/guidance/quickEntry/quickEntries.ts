@@ -57,7 +57,12 @@ export const QUICK_ENTRIES: readonly QuickEntry[] = [
       Red.GuangbuildWish,
     ],
   },
-  { key: 'survey', icon: 'survey', jump: 15, reds: [Red.Wishing10Type1, Red.Wishing10Type2] },
+  {
+    key: 'survey',
+    icon: 'survey',
+    jump: 15,
+    reds: [Red.Wishing10Type1, Red.Wishing10Type2, Red.Wishing10RewardType1, Red.Wishing10RewardType2],
+  },
   { key: 'plot', icon: 'mainline', jump: 16 },
   { key: 'expedition', icon: 'pve', jump: 56 },
   { key: 'arena', icon: 'pvp', jump: 11, reds: [Red.PvpIngFreeCount, Red.PvpIngReceiveGift, Red.PvpIngServer] },
