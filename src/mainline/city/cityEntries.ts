@@ -57,7 +57,7 @@ export const CITY = {
     { node: '_btnRank', icon: 'rank', open: jump(51), reds: REDS.rank },
     { node: '_btnFriend', icon: 'friend', open: jump(25), reds: REDS.friend },
     { node: '_btnMail', icon: 'mail', open: jump(50), reds: REDS.mail },
-    { node: '_btnSetting', icon: 'setting', open: jump(53) },
+    { node: '_btnSetting', icon: 'setting', open: jump(53), reds: REDS.setting },
   ],
   /** At the right, where the player sets out. */
   missions: [

@@ -55,6 +55,8 @@ export const CITY_REDS = {
   carrier: [...ofArea('_btnMujian'), ...ofArea('_btnMilitary')],
   friend: [...groups.friend, Red.FriendHelpDaily],
   preview: [Red.gamePreviewTask],
+  /** The profile lies behind it. */
+  setting: [Red.PersonalHonor],
   shop: [Red.shopOpenRed],
   firstPay: [Red.FristPayRed],
   dailyRecharge: [Red.DailyRecharge, Red.dailyDealRed],

@@ -3,6 +3,9 @@ import { StorageName } from '@/core/Constants';
 import { StorageEx } from '@/core/StorageEx';
 import { component, type Node, SLIDE } from '@/engine';
 import { logOut } from '@/net/bridges/bridge';
+import '../Reminder';
+import '@/player/Reminder';
+import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { Confirm } from '@/ui/overlays/Confirm';
 import { openScreen } from '@/ui/screens/openScreen';
 import { Popup } from '@/ui/screens/Popup';
@@ -18,6 +21,7 @@ const VOLUMES = {
 @component('settingPrefab')
 export class settingPrefab extends Popup {
   start(): void {
+    this.$ui._btnProfile.$Reminder.refreshReminder(Red.PersonalHonor);
     for (const [name, key] of Object.entries(VOLUMES)) {
       const slider = this.$ui[name];
       slider.$Slider.progress = StorageEx.getFloat(key, 1);

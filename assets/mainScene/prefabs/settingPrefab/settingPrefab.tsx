@@ -1,5 +1,6 @@
 import { Bar, Dialog, Image, Text, TextButton } from '@kit';
 import { type Piece, ref, Slider } from '@/engine';
+import { Reminder } from '@/player/Reminder';
 import { settingPrefab } from '@/player/settings/settingPrefab';
 
 const TRACK = { width: 300, height: 12 };
@@ -21,7 +22,7 @@ export default (
     <Volume name="_sliderSound" lan="setting_sound" y={64} />
     <Volume name="_sliderVoice" lan="setting_voice" y={8} />
     <TextButton name="_btnLanguage" lan="setting_language" width={240} x={-130} y={-80} />
-    <TextButton name="_btnProfile" lan="profile_title" width={240} x={130} y={-80} />
+    <TextButton name="_btnProfile" lan="profile_title" width={240} x={130} y={-80} is={Reminder} />
     <TextButton name="_btnLogout" lan="setting_logout" kind="danger" width={240} y={-160} />
   </Dialog>
 );
