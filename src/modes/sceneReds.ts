@@ -4,7 +4,7 @@ import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 const REDS: Partial<Record<Scene, readonly Red[]>> = {
   [Scene.PVE_VIR]: [Red.phantomHall],
   [Scene.PVE_BATTLE]: [Red.pveMagicianTrialNoticeByType],
-  [Scene.PVE_PLANE]: [Red.PVESPACETIMEREWARDS, Red.PVESPACETIMEPASSREWARDS],
+  [Scene.PVE_PLANE]: [Red.PVESPACETIMEREWARDS, Red.PVESPACETIMEPASSREWARDS, Red.PVESPACETIMESWEEP],
   [Scene.PVE_ANNI]: [Red.PVEMAWAR],
   [Scene.PVE_FORT]: [Red.FortPass, Red.fortSweep],
   [Scene.PVE_SOLO_FORT]: [Red.FortPass, Red.fortSweep],

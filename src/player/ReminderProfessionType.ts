@@ -304,6 +304,7 @@ export enum ReminderProfessionType {
   pveMineRob,
   PVESPACETIMEPASSREWARDS,
   PVESPACETIMEREWARDS,
+  PVESPACETIMESWEEP,
   pveTactic,
   pveThunderSpace,
   pvpColstarHelp,

@@ -35,6 +35,7 @@ export enum BandState {
 }
 
 const FEATURE = 73;
+const REDS = [Red.PVESPACETIMEREWARDS, Red.PVESPACETIMEPASSREWARDS, Red.PVESPACETIMESWEEP];
 export const SCREEN = 'mainScene/prefabs/pveForgottenLand/pveForgottenLand';
 /** All that a day brings there. */
 export const SWEEPS_AGAIN = ['rift_sweeps1', 'rift_sweeps2', 'rift_sweeps3'] as const;
@@ -64,7 +65,7 @@ export class pveForgottenLandHelper {
   static merge(delta: PveRiftData, isChange?: boolean): void {
     takeData(pveForgottenLandHelper.pveRiftData, delta, isChange);
     if (delta.chapterId || delta.lev) Invoke.Event.emit(Event.progress_fb_cracks);
-    for (const red of [Red.PVESPACETIMEREWARDS, Red.PVESPACETIMEPASSREWARDS]) ReminderProxy.changeValue(red);
+    for (const red of REDS) ReminderProxy.changeValue(red);
     Invoke.Event.emit(Event.REFRESH_PVEST);
   }
 
@@ -192,7 +193,9 @@ modeStates[BATTLE_SCENE.PVE_PLANE] = (changed) => {
   return { level: pveForgottenLandHelper.getFrontier().join('-'), until: until || undefined, timeKeys: SWEEPS_AGAIN };
 };
 
-const ifOpen = (count: () => number) => () => (UnlockManager.getInstance().isUnlockByCfgId(FEATURE) ? count() : 0);
+/** What calls the player, to the list of levels or to their map, does so once they are open. */
+export const ifOpen = (count: () => number) => () =>
+  UnlockManager.getInstance().isUnlockByCfgId(FEATURE) ? count() : 0;
 ReminderProxy.registerCommand(
   Red.PVESPACETIMEREWARDS,
   ifOpen(() => pveForgottenLandHelper.getRewardsDataRed()),

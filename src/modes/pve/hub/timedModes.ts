@@ -73,6 +73,7 @@ export const TIMED_MODES: readonly TimedMode[] = [
     emblem: `${P}10003`,
     reward: Type.PLANE,
     path: 'pveForgottenLand/pveForgottenLand',
+    red: [Red.PVESPACETIMEREWARDS, Red.PVESPACETIMEPASSREWARDS],
   },
   {
     set: 1,
@@ -83,7 +84,7 @@ export const TIMED_MODES: readonly TimedMode[] = [
     emblem: `${P}10008`,
     reward: Type.PLANE,
     path: 'pveSpaceTimePrefab/pveSpaceTimePrefab',
-    red: [Red.PVESPACETIMEREWARDS],
+    red: [Red.PVESPACETIMEREWARDS, Red.PVESPACETIMESWEEP],
   },
   {
     set: 1,

@@ -4,8 +4,10 @@ import { Invoke } from '@/core/services';
 import { ask } from '@/net/ask';
 import { ofPlayer, onPlayerSwitch } from '@/net/loginData';
 import { onceADay } from '@/player/onceADay';
+import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
+import { ReminderProxy } from '@/player/ReminderProxy';
 import { type ChapterCell, type CracksLevRow, chapterCells, levelOf } from '../forgotten_land/chapterTables';
-import { pveForgottenLandHelper as land } from '../forgotten_land/pveForgottenLandHelper';
+import { ifOpen, pveForgottenLandHelper as land } from '../forgotten_land/pveForgottenLandHelper';
 import { pveConStarHelper } from '../hub/pveConStarHelper';
 
 declare module '../forgotten_land/chapterTables' {
@@ -141,3 +143,4 @@ function forgetBattle(): void {
 }
 
 onPlayerSwitch(forgetBattle);
+ReminderProxy.registerCommand(Red.PVESPACETIMESWEEP, ifOpen(pveSpaceTimeHelper.getSweepDataRed));

@@ -141,7 +141,7 @@ export class pveSpaceTimePrefab extends SlidingScreen {
   private showSweep(): void {
     const { _labSweep, _btnSweep } = this.$ui;
     _labSweep.$i18nLabel.init('4_wish100', [`[${spaceTime.getSweepsLeft()}/${spaceTime.getSweepMax()}]`]);
-    _btnSweep.$Reminder.setRedCount(spaceTime.getSweepDataRed());
+    _btnSweep.$Reminder.refreshReminder(Red.PVESPACETIMESWEEP);
   }
 
   _onBtnChallengeTouchEnd(): void {

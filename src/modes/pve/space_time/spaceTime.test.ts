@@ -3,6 +3,8 @@ import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { Constants } from '@/core/Constants';
 import { drag, type Node, tap, view } from '@/engine';
 import { CurEmbattleMgr } from '@/formation/CurEmbattleMgr';
+import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
+import { ReminderProxy } from '@/player/ReminderProxy';
 import { login } from '@/testing/login';
 import { open, opened, run, stage } from '@/testing/stage';
 import { TooltipText } from '@/ui/overlays/TooltipText';
@@ -67,6 +69,8 @@ test('levels are chosen on the map, and later ones are refused', async () => {
 });
 
 test('sweeps are counted, and the last one closes their window', async () => {
+  const isCalling = () => ReminderProxy.getReminderCount(Red.PVESPACETIMESWEEP) > 0;
+  expect(isCalling()).toBe(true);
   const map = await open(MAP);
   press(map.findDescendant('_btnSweep')!);
   const sweep = await opened(SWEEP);
@@ -76,5 +80,5 @@ test('sweeps are counted, and the last one closes their window', async () => {
     expect(map.findDescendant('_labSweep')!.$Label.string).toBe(`扫荡 [${left}/3]`);
     run(0.2);
   }
-  expect(sweep.isValid).toBe(false);
+  expect([sweep.isValid, isCalling()]).toEqual([false, false]);
 });
