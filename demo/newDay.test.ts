@@ -1,4 +1,4 @@
-import { sumBy } from 'es-toolkit';
+import { intersection, sumBy } from 'es-toolkit';
 import { afterEach, expect, test, vi } from 'vitest';
 import { Invoke } from '@/core/services';
 import type { UserInfo } from '@/player/userInfo';
@@ -56,10 +56,10 @@ test('what can be done so many times a day can be done as often the next', () =>
   expect(tries()).toEqual([1, 3, 4, 5]);
 });
 
-test('each day and each refresh bring other errands', () => {
+test.each(['demo', 'newcomer'])('each day and each refresh bring %s other errands', (uid) => {
   vi.useFakeTimers({ now: EVENING, toFake: ['Date'] });
-  const player = new World().player('demo');
-  const errands = () => player.data.userData.dispatchData.eventList.join();
+  const player = new World().player(uid);
+  const errands = () => player.data.userData.dispatchData.eventList;
   const seen = [errands()];
   for (let day = 1; day <= 7; day++) {
     answer(routes.get('game.dispatchHandler.flushEvent')!, player, { index: 0 });
@@ -68,7 +68,7 @@ test('each day and each refresh bring other errands', () => {
     turnDay(player);
     seen.push(errands());
   }
-  expect(seen.filter((list, i) => list === seen[i - 1])).toEqual([]);
+  expect(seen.flatMap((list, i) => intersection(list, seen[i - 1] ?? []))).toEqual([]);
 });
 
 test('a study that was left overnight leaves both kinds open for the new day', () => {

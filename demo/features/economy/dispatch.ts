@@ -1,3 +1,4 @@
+import { groupBy, randomInt, shuffle } from 'es-toolkit';
 import type { DispatchRecord } from '@/economy/dispatch/dispatchHelper';
 import { int, listOf, shape, takes, text } from '../../args';
 import { Deed, tell } from '../../deeds';
@@ -5,7 +6,6 @@ import { MINUTE } from '../../durations';
 import { type Cell, feature, type Row, refuse, table } from '../../feature';
 import { materials } from '../../materials';
 import { DIAMOND, GOLD, type ItemAmount, type Player } from '../../player';
-import { refreshDay } from '../../refreshDay';
 import { givenAt, Way } from '../../sources';
 import { areTasksDone, countOn, IN_TURN, tasks } from './tasks';
 
@@ -111,15 +111,12 @@ function countMission(player: Player, quality: number): void {
   for (const [nth, id] of levelTasks(level).entries()) if (quality >= taskQuality(level, nth)) countOn(player, id);
 }
 
-/** Other missions each day and after each refresh, better ones at higher levels. */
-function offer(level: number, refreshes = 0): number[] {
-  // Days lie apart, or the next would bring what a refresh has brought already.
-  const round = refreshDay() * 7 + refreshes;
+/** Other missions than those that are there; better ones, too, at higher levels. */
+function offer(level: number, there: readonly number[] = []): number[] {
   const best = Math.min(QUALITIES.length, 2 + level);
-  return Array.from({ length: OFFER }, (_, i) => {
-    const quality = 1 + ((i + round) % best);
-    return quality * 100 + ((i * 5 + round) % NAMES.length) + 1;
-  }).filter((id, i, all) => all.indexOf(id) === i);
+  const first = randomInt(best);
+  const others = groupBy(shuffle(MISSIONS.filter(({ id }) => !there.includes(id))), ({ quality }) => quality);
+  return Array.from({ length: OFFER }, (_, i) => others[1 + ((first + i) % best)][Math.floor(i / best)].id);
 }
 
 export default feature({
@@ -145,7 +142,7 @@ export default feature({
   newDay: (player) =>
     change(player, {
       flushCount: 0,
-      eventList: offer(stateOf(player).level),
+      eventList: offer(stateOf(player).level, stateOf(player).eventList),
       point: Math.max(stateOf(player).point, mostPoints(player)),
     }),
 
@@ -185,9 +182,9 @@ export default feature({
     }),
 
     'game.dispatchHandler.flushEvent': takes({ index: int }, (player, { index }) => {
-      const { flushCount, level } = stateOf(player);
+      const { flushCount, level, eventList } = stateOf(player);
       if (flushCount >= FREE_REFRESHES) player.spend([REFRESH_COST[index] ?? refuse(CANNOT_START)]);
-      change(player, { flushCount: flushCount + 1, eventList: offer(level, flushCount + 1) });
+      change(player, { flushCount: flushCount + 1, eventList: offer(level, eventList) });
     }),
 
     'game.dispatchHandler.upLevel'(player) {
