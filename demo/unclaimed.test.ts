@@ -8,7 +8,7 @@ import battlePasses from './features/economy/battlePasses';
 import privileges from './features/economy/privileges';
 import royalSupply from './features/economy/royalSupply';
 import { UNCLAIMED } from './features/social/mail';
-import { type ItemAmount, Player } from './player';
+import { DIAMOND, GOLD, type ItemAmount, Player } from './player';
 import { newCustomer, type Request, succeeds, tryAll } from './requests';
 import { useDemo } from './testing';
 import { routes, settle, turnDay, World } from './world';
@@ -112,7 +112,8 @@ test('the days of a card come by mail to those who have paid for them, and to no
   const { bossType: payId, sevenDay } = dataList as ActivityInfo<ActivityType.weekGift>['dataList'];
   expect(succeeds(owner, { route: 'game.payHandler.pay', body: { payId, ext: {} } })).toBe(true);
   vi.setSystemTime(EVENING + 20 * DAY);
-  const days = joinEqual(sevenDay.flatMap(({ reward }) => reward));
+  // Everybody gets gold and diamonds.
+  const days = joinEqual(sevenDay.flatMap(({ reward }) => reward)).filter(({ id }) => id !== GOLD && id !== DIAMOND);
   const missing = [owner, other].map((player) => {
     turnDay(player);
     settle(player);

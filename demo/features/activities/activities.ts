@@ -4,6 +4,7 @@ import type { TaskMap } from '@/timed/claims';
 import { answer, anything, argsOf, type Handler, int, takes, text } from '../../args';
 import { battlesCountFor } from '../../battle/openBattles';
 import { type Deed, type Reached, together } from '../../deeds';
+import { DAY } from '../../durations';
 import { type Body, type Feature, feature, type Row, refuse } from '../../feature';
 import { into, nothingOf } from '../../merge';
 import { daily, hasTurned, type Period, type Season, season } from '../../periods';
@@ -185,6 +186,12 @@ export function again(activityId: number, at: Pick<Sample<ActivityType>, 'tag' |
 /** The number of the present day in an activity, from 1. */
 export const todayIn = (player: Player, activityId: number): number =>
   player.present - samples.get(activityId)!.runs.now(player).id + 1;
+
+/** The same for what goes on without the player: also if he has left, it is as far as its end has found it. */
+export function dayOfAll(player: Player, activityId: number): number {
+  const { startTime, endTime } = samples.get(activityId)!.runs.now(player);
+  return Math.floor((Math.min(Date.now(), endTime - 1) - startTime) / DAY) + 1;
+}
 
 /** How long an activity goes on, in milliseconds. */
 export const leftOf = (player: Player, activityId: number): number =>

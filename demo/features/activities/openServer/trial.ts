@@ -10,7 +10,7 @@ import { merge } from '../../../merge';
 import { personBy } from '../../../people';
 import { DIAMOND, GOLD, type Player } from '../../../player';
 import { profileOf } from '../../../rankings';
-import { activity, battlesOf, todayIn } from '../activities';
+import { activity, battlesOf, dayOfAll } from '../activities';
 import type { Reward } from '../activityTasks';
 
 /*
@@ -58,7 +58,7 @@ type Quest = (typeof quests)[number];
 /** Of all players together, beside the others. */
 const wins = new Map<number, number>();
 const numOf = (player: Player, { quest_id, others, more }: Quest): number =>
-  others + more * (todayIn(player, activityId) - 1) + (wins.get(quest_id) ?? 0);
+  others + more * (dayOfAll(player, activityId) - 1) + (wins.get(quest_id) ?? 0);
 
 const progressOf = (player: Player, counted: readonly Quest[] = quests) => ({
   [activityId]: {
