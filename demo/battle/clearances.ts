@@ -2,7 +2,7 @@ import { minBy, uniq } from 'es-toolkit';
 import type { BattleInfo } from '@/battle/BattleInfo';
 import type { Clearance } from '@/battle/clearanceVideo';
 import { HOUR, MINUTE } from '../durations';
-import { OTHERS } from '../others';
+import { OTHERS, PLAYERS } from '../others';
 import { forever, keptFor } from '../periods';
 import type { Player } from '../player';
 import { dayStart } from '../refreshDay';
@@ -26,7 +26,12 @@ export const FEATS = [
   ({ combatArr }: Cleared) => combatArr[0],
 ];
 
-const modes = new Map<number, (id: number) => Stage | undefined>();
+interface Mode {
+  stageOf(id: number): Stage | undefined;
+  isLocal: boolean;
+}
+
+const modes = new Map<number, Mode>();
 const known = new Map<string, Others[]>();
 const own = keptFor(forever, () => new Map<string, Cleared[]>());
 
@@ -37,15 +42,17 @@ export const CLEARERS = OTHERS.slice(0, 3);
  * Lets others have cleared the stages of a scene, so that their battles can be watched; none where nobody has been:
  *
  *     clearedByOthers(17, (bossId) => [`17_${bossId}`, npcGroup(60, 2)]);
+ *
+ * Where a server is among itself, they are of the player's, as long as anybody there is strong enough.
  */
-export function clearedByOthers(scene: number, stageOf: (id: number) => Stage | undefined): void {
-  modes.set(scene, stageOf);
+export function clearedByOthers(scene: number, stageOf: Mode['stageOf'], isLocal = false): void {
+  modes.set(scene, { stageOf, isLocal });
 }
 
 /** The others were there before the player came. */
 export function clearancesOf(player: Player, scene: number, id: number): Cleared[] {
   const began = dayStart(player.firstDay);
-  const others = othersOn(scene, id).map((one, i) => {
+  const others = othersOn(player, scene, id).map((one, i) => {
     return { ...one, createTime: began - (i + 2) * HOUR + (id % 60) * MINUTE };
   });
   return [...others, ...(own(player).get(`${scene}_${id}`) ?? [])];
@@ -62,18 +69,27 @@ export function noteClearance(player: Player, scene: number, id: number, report:
 
 const roundsOf = ({ result }: BattleInfo): number => result.at(-1)!.round;
 
-function othersOn(scene: number, id: number): Others[] {
-  const stage = modes.get(scene)?.(id);
+function othersOn({ gameId }: Player, scene: number, id: number): Others[] {
+  const { stageOf, isLocal = false } = modes.get(scene) ?? {};
+  const stage = stageOf?.(id);
   if (!stage) return [];
-  const key = stage.join('/');
-  const list = known.get(key) ?? CLEARERS.map((_, i) => clear(stage, i));
+  const key = [...stage, isLocal && gameId].join('/');
+  const list = known.get(key) ?? (isLocal ? clearedAt(gameId, stage) : clearedBy(CLEARERS, stage));
   known.set(key, list);
   return list;
 }
 
+const clearedBy = (clearers: typeof CLEARERS, stage: Stage): Others[] => clearers.map((one, i) => clear(stage, one, i));
+
+function clearedAt(gameId: string, stage: Stage): Others[] {
+  const mates = PLAYERS.filter((one) => one.gameId === Number(gameId)).slice(0, CLEARERS.length);
+  const able = clearedBy(mates, stage).filter(({ combatArr: [combat] }, i) => combat === mates[i].combat);
+  return able.length > 0 ? able : clearedBy(CLEARERS, stage);
+}
+
 /** The player comes back stronger until the stage is won. */
-function clear([mapId, enemies]: Stage, nth: number): Others {
-  const user = { ...CLEARERS[nth] };
+function clear([mapId, enemies]: Stage, clearer: (typeof CLEARERS)[number], nth: number): Others {
+  const user = { ...clearer };
   for (let tries = 0; ; tries++) {
     const report = foughtBattle(mapId, [[otherTeam(user), npcTeam(enemies)]], `${mapId}/${nth}/${tries}`);
     if (report.winTeamId === 1 || tries === 20) {

@@ -24,8 +24,13 @@ const [KESTREL, , VEGA] = OTHERS as [FriendRecord, FriendRecord, FriendRecord];
 /** One of the newest server. */
 const WREN = PLAYERS[OTHERS.length]!;
 const HUNTER = { ...somebody(920_002, 2, '北境猎手', 48), combat: 410_000 };
-/** He is at home wherever the player is. */
-meets(({ gameId }, userId) => (userId === HUNTER.userId ? { ...HUNTER, gameId: Number(gameId) } : undefined));
+/** He is at home wherever the player is, and no further than others there. */
+meets((player, userId) => {
+  if (userId !== HUNTER.userId) return undefined;
+  const gameId = Number(player.gameId);
+  const { level, combat } = PLAYERS.find((one) => one.gameId === gameId && one.level <= HUNTER.level) ?? HUNTER;
+  return { ...HUNTER, level, combat, gameId };
+});
 
 /** A link as clients read it: tied to its sender. */
 export function shared({ userId }: Pick<ChatSender, 'userId'>, type: number, info: object): string {
@@ -119,7 +124,8 @@ export default feature({
     const said = all.filter((line) => isHeard(line) && !isKnown(line));
     const news = said.map(([type, from, content], i): ChatMessage => {
       const createTime = Date.now() - (said.length - i) * 7 * MINUTE;
-      return { id: ++lastId, type, content, createTime, ...(from && { senderInfo: senderOf(from) }) };
+      const sender = from && (personBy(player, from.userId) ?? from);
+      return { id: ++lastId, type, content, createTime, ...(sender && { senderInfo: senderOf(sender) }) };
     });
     const msgs = [...known, ...news];
     talks.set(player, { ...before, guildId, msgs });

@@ -1,7 +1,8 @@
 import { ActivityTag, ActivityType } from '@/timed/activityTypes';
 import { int, oneOf, optional, takes } from '../../../args';
 import { feature, refuse } from '../../../feature';
-import { DIAMOND, GOLD } from '../../../player';
+import { PLAYERS } from '../../../others';
+import { DIAMOND, GOLD, type Player } from '../../../player';
 import { numbered } from '../../../unclaimed';
 import { activity } from '../activities';
 import type { Reward } from '../activityTasks';
@@ -12,13 +13,12 @@ import type { Reward } from '../activityTasks';
 
 const NOT_NOW = 22_160;
 
-/** Level, how many players can claim it, how many others have, and what it brings. */
-const STEPS: readonly (readonly [lv: number, limit: number, taken: number, reward: readonly Reward[]])[] = [
-  [3, 2000, 1204, [{ id: GOLD, num: 20_000 }]],
+/** Level, how many players can claim it, and what it brings. */
+const STEPS: readonly (readonly [lv: number, limit: number, reward: readonly Reward[]])[] = [
+  [3, 2000, [{ id: GOLD, num: 20_000 }]],
   [
     5,
     1500,
-    963,
     [
       { id: 1001, num: 20 },
       { id: DIAMOND, num: 50 },
@@ -27,7 +27,6 @@ const STEPS: readonly (readonly [lv: number, limit: number, taken: number, rewar
   [
     10,
     1000,
-    655,
     [
       { id: 1002, num: 10 },
       { id: DIAMOND, num: 80 },
@@ -35,8 +34,7 @@ const STEPS: readonly (readonly [lv: number, limit: number, taken: number, rewar
   ],
   [
     20,
-    500,
-    500,
+    400,
     [
       { id: 1102, num: 1 },
       { id: DIAMOND, num: 100 },
@@ -45,7 +43,6 @@ const STEPS: readonly (readonly [lv: number, limit: number, taken: number, rewar
   [
     30,
     300,
-    182,
     [
       { id: 1022, num: 5 },
       { id: DIAMOND, num: 150 },
@@ -54,7 +51,6 @@ const STEPS: readonly (readonly [lv: number, limit: number, taken: number, rewar
   [
     50,
     100,
-    57,
     [
       { id: 1103, num: 1 },
       { id: DIAMOND, num: 300 },
@@ -63,7 +59,6 @@ const STEPS: readonly (readonly [lv: number, limit: number, taken: number, rewar
   [
     70,
     20,
-    3,
     [
       { id: 1023, num: 3 },
       { id: DIAMOND, num: 800 },
@@ -71,7 +66,12 @@ const STEPS: readonly (readonly [lv: number, limit: number, taken: number, rewar
   ],
 ];
 
-const counts: Record<number, number> = Object.fromEntries(STEPS.map(([, , taken], i) => [i + 1, taken]));
+/** How many others of the player's server have claimed it: nobody there is further than its strongest. */
+function takenByOthers({ gameId }: Player, [lv, limit]: (typeof STEPS)[number]): number {
+  const mates = PLAYERS.filter((one) => one.gameId === Number(gameId));
+  const top = Math.max(0, ...mates.map(({ level }) => level));
+  return Math.min(limit, Math.round(1_000 * Math.max(0, 1 - lv / (top + 1)) ** 2));
+}
 
 activity(
   {
@@ -83,17 +83,21 @@ activity(
     due: numbered('id', STEPS),
   },
   takes({ id: int, get: optional(oneOf(1)) }, (player, { id, get }, { exchangeArr = [] }) => {
-    if (get) return { openServerLevelUpData: counts };
-    const [lv, limit, , reward] = STEPS[id - 1] ?? refuse(NOT_NOW);
-    if (player.data.userData.level < lv || exchangeArr.includes(id) || counts[id] >= limit) refuse(NOT_NOW);
-    counts[id]++;
+    if (get) {
+      const counts = STEPS.map((step, i) => [i + 1, takenByOthers(player, step) + Number(exchangeArr.includes(i + 1))]);
+      return { openServerLevelUpData: Object.fromEntries(counts) };
+    }
+    const step = STEPS[id - 1] ?? refuse(NOT_NOW);
+    const [lv, limit, reward] = step;
+    const isGone = takenByOthers(player, step) >= limit;
+    if (player.data.userData.level < lv || exchangeArr.includes(id) || isGone) refuse(NOT_NOW);
     return { state: { exchangeArr: [...exchangeArr, id] }, rewards: player.gain(reward) };
   }),
 );
 
 export default feature({
   tables: {
-    activityOpenServerLvUp: STEPS.map(([lv, limit, , reward], i) => ({ id: i + 1, lv, limit, reward: [...reward] })),
+    activityOpenServerLvUp: STEPS.map(([lv, limit, reward], i) => ({ id: i + 1, lv, limit, reward: [...reward] })),
   },
   codes: { [NOT_NOW]: ['现在无法领取', 'You cannot claim this now'] },
   texts: {

@@ -1,7 +1,22 @@
 import { expect, test, vi } from 'vitest';
+import { ActivityType } from '@/timed/activityTypes';
+import { answer } from '../../../args';
 import { DIAMOND, GOLD } from '../../../player';
-import { settle, turnDay, World } from '../../../world';
+import { routes, settle, turnDay, World } from '../../../world';
+import { RECOMMENDED } from '../../app/servers';
 import { UNCLAIMED } from '../../social/mail';
+
+test('nobody is said to have got further on a new server than those who play there', () => {
+  const player = new World().player('newcomer', RECOMMENDED);
+  const ask = (type: ActivityType, more: object) =>
+    answer(routes.get('game.activityHandler.handle')!, player, { type, args: { activityId: type * 10, ...more } });
+  const { userMap } = ask(ActivityType.eventOpenTrial, { mode: 4 }) as { userMap: Record<string, { level: number }> };
+  expect(Object.values(userMap).map(({ level }) => level)).toEqual([30, 16, 9]);
+  // For levels 30, 50 and 70.
+  expect(ask(ActivityType.openServerLvUp, { id: 1, get: 1 })).toMatchObject({
+    openServerLevelUpData: { 5: 1, 6: 0, 7: 0 },
+  });
+});
 
 test('what all players reach together until the trial ends is also for those who left before', () => {
   vi.useFakeTimers({ now: Date.UTC(2026, 5, 1, 12), toFake: ['Date'] });

@@ -71,7 +71,7 @@ const tellProgress = (player: Player, counted?: readonly Quest[]): void =>
 const mapOf = (group: number, order: number): string => `${SCENE}_${activityId}_${group}_${order}`;
 const idOf = (group: number, order: number): number => 100 * group + order;
 const stageOf = (id: number) => [Math.floor(id / 100), id % 100] as const;
-clearedByOthers(SCENE, (id) => [mapOf(...stageOf(id)), enemiesOf(...stageOf(id))]);
+clearedByOthers(SCENE, (id) => [mapOf(...stageOf(id)), enemiesOf(...stageOf(id))], true);
 
 function recordsOf(player: Player, group: number, order: number) {
   return clearancesOf(player, SCENE, idOf(group, order)).map((clearance) => {
