@@ -394,6 +394,7 @@ export enum ReminderProfessionType {
   SimulateTask,
   SkinShopFree,
   SkinShopNew,
+  snowSecret,
   spaceChallengeRed,
   SpringFestivalSet,
   StarEquip,

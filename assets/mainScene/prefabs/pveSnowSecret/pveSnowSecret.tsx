@@ -1,6 +1,7 @@
 import { color, Frame, font, HomeButton, ItemList, Line, List, Screen, Text, TextButton } from '@kit';
 import { Button, part } from '@/engine';
 import { pveSnowSecret, pveSnowSecretTab } from '@/modes/pve/snow_secret/pveSnowSecret';
+import { Reminder } from '@/player/Reminder';
 import { SecretMap } from './map';
 
 const TAB = { width: 170, height: 54 } as const;
@@ -12,6 +13,7 @@ const Tab = (
       <Frame name="_select" look="select" tint={color.accent} {...TAB} active={false} />
       <Text name="_labName" lan="" size={font.small} bold width={TAB.width - 20} />
     </node>
+    <node name="_red" width={TAB.width - 12} height={TAB.height - 10} is={Reminder} />
   </Frame>
 );
 

@@ -5,6 +5,8 @@ import { Invoke } from '@/core/services';
 import { component } from '@/engine';
 import { CurEmbattleMgr } from '@/formation/CurEmbattleMgr';
 import '@/bag/itemIconPrefab';
+import '@/player/Reminder';
+import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import { DizaView } from '@/ui/screens/DizaView';
 import { FullScreen } from '@/ui/screens/FullScreen';
@@ -73,8 +75,9 @@ export class pveSnowSecret extends FullScreen {
 @component('pveSnowSecretTab')
 export class pveSnowSecretTab extends DizaView<Tab, number> {
   protected show({ type, name }: Tab): void {
-    const { _select, _labName } = this.$ui;
+    const { _select, _labName, _red } = this.$ui;
     _select.active = type === this.other;
+    _red.$Reminder.refreshReminder(Red.snowSecret, type);
     _labName.$i18nLabel.init(name);
   }
 

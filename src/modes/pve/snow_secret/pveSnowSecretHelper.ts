@@ -6,6 +6,9 @@ import { Invoke } from '@/core/services';
 import type { CurEmbattleParam } from '@/formation/EmbattleParam';
 import { ask, askOr } from '@/net/ask';
 import { ofPlayer } from '@/net/loginData';
+import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
+import { ReminderProxy } from '@/player/ReminderProxy';
+import { UnlockManager } from '@/player/UnlockManager';
 import { openWanted } from '@/ui/screens/openScreen';
 import { seasonRecord } from '../hub/modeRecord';
 import { modeStates } from '../hub/timedModes';
@@ -62,6 +65,7 @@ interface Point {
   y: number;
 }
 
+const FEATURE = 107;
 const SCENE = BATTLE_SCENE.SNOWSECRET;
 const SCREEN = 'mainScene/prefabs/pveSnowSecret/pveSnowSecret';
 const ROUTES = 'game.snowSecretHandler.';
@@ -71,6 +75,7 @@ const [FIRST, STEP, SWING] = [180, 210, 120];
 const record = seasonRecord('snowSecretSeasonData', 'on_snowsecret_change', () => {
   Invoke.Event.emit(Event.SNOW_SECRET_UPDATE);
   Invoke.Event.emit(Event.REFRESH_PVEBATTLENUM);
+  ReminderProxy.changeValue(Red.snowSecret);
 });
 
 /** The snow secret, maps with paths of floors that open for a season. */
@@ -131,6 +136,14 @@ export class pveSnowSecretHelper {
     return record.rewardList?.includes(floorId) ? PassReward.received : PassReward.waiting;
   }
 
+  /** The first floor of a map behind which a reward waits for the player. */
+  static getClaimableLevel(type: number): number | undefined {
+    const floors = Invoke.Config.getRowInfos('fb_secret_lev', 'type', type);
+    const { isPassByFloorId, getRewardStateByFloorId } = pveSnowSecretHelper;
+    return floors.find(({ floor_id: id }) => isPassByFloorId(id) && getRewardStateByFloorId(id) === PassReward.waiting)
+      ?.floor;
+  }
+
   // ---- The map
 
   /** From the left edge of the map and the middle of its height. */
@@ -162,6 +175,12 @@ export class pveSnowSecretHelper {
     ask<{ rewards?: ItemAmount[] }>(`${ROUTES}getLevReward`, request, (result) => done(result?.rewards ?? []));
   }
 }
+
+ReminderProxy.registerCommand(Red.snowSecret, (type?: number) => {
+  if (!UnlockManager.getInstance().isUnlockByCfgId(FEATURE) || !pveSnowSecretHelper.isOpen()) return 0;
+  const types = type ? [type] : Invoke.Config.getRowInfos('fb_secret_type').map((map) => map.type);
+  return types.some(pveSnowSecretHelper.getClaimableLevel) ? 1 : 0;
+});
 
 modeStates[SCENE] = () => {
   const isOpen = pveSnowSecretHelper.isOpen();

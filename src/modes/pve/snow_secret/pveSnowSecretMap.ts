@@ -53,7 +53,10 @@ export class pveSnowSecretMap extends Diza {
     _currentFloorTag.setPosition(x, y);
     const { $ScrollView, width } = _scrollview;
     $ScrollView.stopInertia();
-    $ScrollView.scrollToOffset({ x: Math.min(Math.max(0, x - width / 2), _content.width - width), y: 0 });
+    // A reward that was left behind comes first: the dot on the tab led to it.
+    const claimable = secret.getClaimableLevel(type);
+    const middle = claimable ? secret.getFloorPosition(type, claimable).x : x;
+    $ScrollView.scrollToOffset({ x: Math.min(Math.max(0, middle - width / 2), _content.width - width), y: 0 });
     this.unschedule(this.grow);
     const inSight = Math.min(count, secret.getCurrentLevelByType(type) + AHEAD);
     while (_itemLayer.children.length < inSight) this.grow();

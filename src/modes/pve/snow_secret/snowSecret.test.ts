@@ -8,6 +8,8 @@ import { parseMapId } from '@/battle/parseMapId';
 import { BATTLE_SCENE } from '@/core/BattleGNS';
 import { type Node, tap } from '@/engine';
 import type { CurEmbattleParam } from '@/formation/EmbattleParam';
+import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
+import { ReminderProxy } from '@/player/ReminderProxy';
 import { login } from '@/testing/login';
 import { open, run, stage } from '@/testing/stage';
 import { pveSnowSecretHelper as secret } from './pveSnowSecretHelper';
@@ -44,6 +46,8 @@ test('each map shows its floors once, however often it is drawn', async () => {
 test('rewards on the way can be seen before and claimed behind their floor, once', async () => {
   const review = vi.spyOn(rewardReview, 'show').mockImplementation(() => {});
   const show = vi.spyOn(getItems, 'show').mockImplementation(() => {});
+  const calls = () => [undefined, 1, 2].map((map) => ReminderProxy.getReminderCount(Red.snowSecret, map));
+  expect(calls()).toEqual([1, 1, 0]);
   const screen = await open(SCREEN, 'TopFullScreen');
   run(2);
   const touch = (floor: number): void => {
@@ -57,7 +61,7 @@ test('rewards on the way can be seen before and claimed behind their floor, once
   expect([review.mock.calls.length, show.mock.calls.length]).toEqual([1, 0]);
   touch(8);
   await vi.waitFor(() => expect(show).toHaveBeenCalledTimes(1));
-  expect(secret.getRewardStateByFloorId(108)).toBe(2);
+  expect([secret.getRewardStateByFloorId(108), calls()]).toEqual([2, [0, 0, 0]]);
 });
 
 test('a victory leads to the next floor', async () => {
