@@ -122,7 +122,9 @@ test('tasks count the fights against bosses, whatever the mode', () => {
   ask('fantasyBattleHandler.endChallenge', { uuid: '', mapId: fantasy.mapId });
   beat('annihilationBattleHandler', '12_1_1');
   beat('fortressHandler', '15_1_4');
-  expect(counted).toHaveBeenCalledTimes(3);
+  beat('treasureHandler', '102_1_1');
+  beat('dimensionWarHandler', '14_3_1_0');
+  expect(counted).toHaveBeenCalledTimes(5);
 });
 
 test('no boss comes out of a fight healthier than it went in, whatever its followers have repaired', () => {

@@ -10,6 +10,7 @@ import { climb, npcGroup } from '../../battle/monsters';
 import { battlesCountFor } from '../../battle/openBattles';
 import { ruledBy } from '../../battle/rules';
 import { teamWithLent } from '../../battle/teams';
+import { Deed, tell } from '../../deeds';
 import { feature, type Row, refuse } from '../../feature';
 import { materials } from '../../materials';
 import { EMPTIED } from '../../merge';
@@ -54,7 +55,7 @@ const NODES = [
   [6, 5, '援军', 'Reinforcements', 0, 'node_defend'],
   [7, 7, '星际商人', 'Trader', 0, 'node_orbit'],
 ] as const;
-const TRADER = 7;
+const [BOSS, TRADER] = [3, 7];
 /** What stands on the nodes, one after the other. */
 const ORDER = [1, 6, 1, 4, 2, 7, 1, 5, 2, 1, 6, 4, 2, 1, 7, 2, 3, 3];
 
@@ -329,11 +330,12 @@ export default feature({
 
     'game.dimensionWarHandler.battleEnd': takes({ uuid: text, mapId: text }, (player, { mapId }) => {
       const report = closeBattle(player, SCENE, mapId);
+      const [, id = 1, , index = 0] = mapId.split('_').map(Number);
+      if (report && id === BOSS) tell(player, Deed.bossFight);
       // Who has lost may try again as before.
       if (report?.winTeamId !== 1) return { bWin: false, rewards: [] };
       const fought = (report.result[0]?.heroDataArr1 ?? []).filter((unit) => unit !== null && unit.idAlias !== '');
       const hpRateMap = Object.fromEntries(fought.map((unit) => [unit!.idAlias, (unit!._hp ?? 0) / unit!.hpMax]));
-      const [, id = 1, , index = 0] = mapId.split('_').map(Number);
       const stars = NODES[id - 1]?.[4] ?? 0;
       const rewards = prizesOf(player, stars);
       step(player, index, {

@@ -7,6 +7,7 @@ import { clearedByOthers, noteClearance } from '../../battle/clearances';
 import { fieldOf } from '../../battle/fields';
 import { climb, membersOf, npcGroup } from '../../battle/monsters';
 import { battlesCountFor } from '../../battle/openBattles';
+import { Deed, tell } from '../../deeds';
 import { feature, refuse, table } from '../../feature';
 import { keptFor, weekly } from '../../periods';
 import { DIAMOND, GOLD, type ItemAmount, type Player } from '../../player';
@@ -117,6 +118,7 @@ prizes(RankType.treasureHall, '13_pveTreasureHall1', weekly, BANDS);
 for (const scene of Object.values(SCENES)) battlesCountFor(weekly, scene, 'game.treasureHandler.battleEnd');
 
 function settle(player: Player, mapId: string, report: BattleInfo): { bWin: boolean; rewards: readonly ItemAmount[] } {
+  tell(player, Deed.bossFight);
   const [, type = UNREAL, floor = 1] = mapId.split('_').map(Number);
   if (type === REAL) {
     const damage = damageOf(report);
