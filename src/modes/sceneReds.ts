@@ -19,6 +19,7 @@ const REDS: Partial<Record<Scene, readonly Red[]>> = {
   ],
   [Scene.MEMORYCORRIDOR]: [Red.memoryCorridor],
   [Scene.PVE_TACTIC]: [Red.pveTactic],
+  [Scene.BOSSCAMPAIGN]: [Red.bossCampaign],
   [Scene.SNOWSECRET]: [Red.snowSecret],
   [Scene.PVE_HUNT]: [Red.HuntMain],
   [Scene.PVE_MINE]: [Red.pveMineOccupied, Red.pveMineRob, Red.pveMineReward],

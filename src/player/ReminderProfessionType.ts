@@ -20,6 +20,7 @@ export enum ReminderProfessionType {
   AllActivityExchangeGift,
   BAGCHIPCOMPOUND,
   BagPieceEnableUse,
+  bossCampaign,
   bossChallenge,
   bossChallengeTask,
   BuildAttribute,

@@ -3,6 +3,7 @@ import { itemIconMin } from '@/bag/itemIconMin';
 import { Button, part, Sprite } from '@/engine';
 import { pveBossCampaignHurtItemPrefab } from '@/modes/pve/boss_campaign/campaignTiers';
 import { pveBossCampaign, pveBossCampaignItem } from '@/modes/pve/boss_campaign/pveBossCampaign';
+import { Reminder } from '@/player/Reminder';
 
 const CARD = { width: 340, height: 440 } as const;
 
@@ -42,6 +43,7 @@ const Campaign = (
       <Text name="_labName" lan="" size={font.head} bold y={-136} width={310} />
       <Text name="_labTime" lan="" size={font.small} tint={color.gold} y={-178} width={310} />
       <Text name="_lab" lan="" size={font.small} bold y={-178} width={310} />
+      <node name="_red" {...CARD} is={Reminder} />
     </Frame>
   </node>
 );

@@ -17,6 +17,7 @@ import {
 import { Button, part, Sprite } from '@/engine';
 import { pveBossCampaignHurtRewardPrefab } from '@/modes/pve/boss_campaign/campaignTiers';
 import { pveBossCampaignBattle } from '@/modes/pve/boss_campaign/pveBossCampaignBattle';
+import { Reminder } from '@/player/Reminder';
 
 const WIDTH = 520;
 const TIER = { width: 180, height: 130 } as const;
@@ -53,7 +54,7 @@ const Details = (
     <TextButton name="_btnRank" lan="rank_title" width={220} x={120} y={-62} size={font.small} />
     <Text name="_sweepLb" lan="" size={font.small} y={-124} width={400} />
     <TextButton name="_btnSweep" lan="anni_sweep" width={220} x={-120} y={-180} />
-    <TextButton name="_btnChallenge" lan="rift_fight" kind="main" width={220} x={120} y={-180} />
+    <TextButton name="_btnChallenge" lan="rift_fight" kind="main" width={220} x={120} y={-180} is={Reminder} />
   </Frame>
 );
 

@@ -10,6 +10,8 @@ import { Invoke } from '@/core/services';
 import { type Node, tap } from '@/engine';
 import { CurEmbattleMgr } from '@/formation/CurEmbattleMgr';
 import type { CurEmbattleParam } from '@/formation/EmbattleParam';
+import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
+import { ReminderProxy } from '@/player/ReminderProxy';
 import { login } from '@/testing/login';
 import { open, opened, run, stage } from '@/testing/stage';
 import { TooltipText } from '@/ui/overlays/TooltipText';
@@ -30,11 +32,13 @@ const press = (screen: Node, name: string): void => {
   tap(screen.findDescendant(name)!);
 };
 const state = () => new Promise<CampaignBattle>((done) => boss.getList(done));
+const isCalling = (): boolean => ReminderProxy.getReminderCount(Red.bossCampaign) > 0;
 
 test('sweeps begin after a battle, and what all damage has reached is paid once', async () => {
   const goEmbattle = vi.spyOn(CurEmbattleMgr, 'goEmbattle').mockImplementation(() => {});
   const toast = vi.spyOn(TooltipText, 'i18nShow').mockImplementation(() => {});
   const show = vi.spyOn(getItems, 'show').mockImplementation(() => {});
+  expect(isCalling()).toBe(true);
   const list = await open(LIST, 'TopFullScreen');
   run(0.1);
   press(list.findDescendant('_scrollView')!.$ScrollViewE.getNodeItemByIndex(0)!, '_btn');
@@ -62,6 +66,7 @@ test('sweeps begin after a battle, and what all damage has reached is paid once'
   await vi.waitFor(() => expect(show).toHaveBeenCalledTimes(1));
   expect(await state()).toMatchObject({ damage: damage + maxHurt, battleNum: 3 });
   await vi.waitFor(() => expect(screen.findDescendant('_sweepLb')!.$Label.string).toContain('0/3'));
+  expect(isCalling()).toBe(false);
   press(screen, '_btnSweep');
   expect(toast).toHaveBeenCalledWith('fb_worldboss_tips2');
 

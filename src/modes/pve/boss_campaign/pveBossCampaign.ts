@@ -3,6 +3,8 @@ import { musicType } from '@/core/SoundsType';
 import { Invoke } from '@/core/services';
 import { getActivityTime } from '@/core/Util';
 import { component, hex } from '@/engine';
+import '@/player/Reminder';
+import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { askUntilKnown } from '@/ui/askUntilKnown';
 import { GrayTool } from '@/ui/effects/GrayTool';
 import { Help } from '@/ui/overlays/Help';
@@ -58,7 +60,7 @@ export class pveBossCampaignItem extends DizaView<CampaignState> {
   }
 
   protected show({ type, boss_name, isOpen }: CampaignState): void {
-    const { _bg, _img, _labName, _lab, _openView, _endView } = this.$ui;
+    const { _bg, _img, _labName, _lab, _openView, _endView, _red } = this.$ui;
     const isKilled = isOpen === 1 && boss.getKillStatus(type) === 1;
     _bg.y = this.index % 2 ? -30 : 30;
     Invoke.Loader.loadSpriteFrame(`mainScene/img/pveBossCampaign/boss_${type}`, _img.$Sprite);
@@ -69,6 +71,7 @@ export class pveBossCampaignItem extends DizaView<CampaignState> {
     _endView.active = _lab.active = isOpen === 1;
     _lab.$i18nLabel.init(isKilled ? '13_pveBossCampaign3' : '13_pveBossCampaign2');
     _lab.$Label.color = isKilled ? KILLED : SURVIVED;
+    _red.$Reminder.refreshReminder(isOpen === 0 ? Red.bossCampaign : []);
     this.showTime();
     if (isOpen === 0) this.askTier();
     else this.$ui._tier.active = false;

@@ -12,6 +12,8 @@ import { component } from '@/engine';
 import { CurEmbattleMgr } from '@/formation/CurEmbattleMgr';
 import { askUntilKnown } from '@/ui/askUntilKnown';
 import '@/bag/itemIconPrefab';
+import '@/player/Reminder';
+import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { whenDayTurns } from '@/player/whenDayTurns';
 import { GrayTool } from '@/ui/effects/GrayTool';
 import { TooltipText } from '@/ui/overlays/TooltipText';
@@ -50,6 +52,7 @@ export class pveBossCampaignBattle extends FullScreen {
       Invoke.Event.on(event, this.refreshUI, this);
     }
     whenDayTurns(this, this.refreshUI);
+    this.$ui._btnChallenge.$Reminder.refreshReminder(Red.bossCampaign);
     UIHelper.addButtonClickSound(this.$ui._btnBack, musicType.btn_return);
     UIHelper.addButtonClickSound(this.$ui._btnChallenge, musicType.battle_btn_challenge);
     this.refreshUI();

@@ -13,6 +13,9 @@ import { connectorHelper } from '@/net/connectorHelper';
 import { ofPlayer, onLoginData } from '@/net/loginData';
 import { takeData } from '@/net/mergeData';
 import { refuseJump } from '@/player/jumpRules';
+import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
+import { ReminderProxy } from '@/player/ReminderProxy';
+import { UnlockManager } from '@/player/UnlockManager';
 import { bandsOf } from '@/rankings/rankBands';
 import type { RankRewardBand } from '@/rankings/rankList';
 import { openWanted } from '@/ui/screens/openScreen';
@@ -72,6 +75,7 @@ export interface CampaignBattle {
 
 type Rewards = { rewards?: ItemAmount[] };
 const ROUTES = 'game.worldBossHandler.';
+const FEATURE = 1033;
 const SCENE = BATTLE_SCENE.BOSSCAMPAIGN;
 
 const OVER = '5_pvpElite700';
@@ -84,6 +88,7 @@ export class pveBossCampaignHelper {
   static mergeBagData(told: WorldBossSeasonData, isChange = true): void {
     takeData(pveBossCampaignHelper.data, told, isChange);
     Invoke.Event.emit(EventKeyEnum.REFRESH_PVEBATTLENUM);
+    ReminderProxy.changeValue(Red.bossCampaign);
   }
 
   /** In the order in which they run. */
@@ -187,6 +192,13 @@ modeStates[SCENE] = (): ModeState => {
       return { emblem, isOpen: false, note: OVER };
   }
 };
+
+/** The boss can be fought once more today. */
+ReminderProxy.registerCommand(Red.bossCampaign, () => {
+  const boss = pveBossCampaignHelper;
+  const isOpen = UnlockManager.getInstance().isUnlockByCfgId(FEATURE) && boss.openType() === 1 && !boss.isSettle();
+  return isOpen && boss.getBattleNum() < boss.getFreeNum() ? 1 : 0;
+});
 
 refuseJump([101], () => pveBossCampaignHelper.openType() !== 1 && '5_jumpFailLimitTimeActivity');
 onLoginData('worldBossSeasonData', pveBossCampaignHelper.mergeBagData);
