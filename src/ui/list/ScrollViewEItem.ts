@@ -16,10 +16,6 @@ export interface ScrollViewOtherInfo<T = unknown> {
 /** The default row of a list: its screen fills it, see `ScrollViewE.setDefaultItemDatas`. */
 @component('ScrollViewEItem')
 export class ScrollViewEItem extends DizaView<unknown, ScrollViewOtherInfo> {
-  get is_start(): boolean {
-    return this.isStarted;
-  }
-
   protected show(data: unknown): void {
     const { index, datas, other } = this;
     if (data) other?.cbUpdateUI?.(this, data, index, datas, other);

@@ -57,6 +57,10 @@ export class Diza extends Component {
   private waitId: number | null = null;
   private bound: Record<string, Node> | null = null;
 
+  get is_start(): boolean {
+    return this.isStarted;
+  }
+
   /** The nodes by name; also ready on a component that was never active. */
   get $ui(): Record<string, Node> {
     this.bound ?? this.bindHammer();
