@@ -2,7 +2,17 @@ import { vi } from 'vitest';
 import '@/core/ownAssets';
 import { LoaderManager, type PrefabParent } from '@/core/loader/LoaderManager';
 import { getWaitParent } from '@/core/waits';
-import { assets, engine, instantiate, loadScene, type Node, type NodeData, type Piece, Prefab } from '@/engine';
+import {
+  assets,
+  engine,
+  instantiate,
+  loadScene,
+  type Node,
+  type NodeData,
+  type Piece,
+  Prefab,
+  touchInput,
+} from '@/engine';
 
 /** The main scene without a window, for tests of screens; those of the given prefabs then open without delay. */
 export async function stage(...prefabs: string[]): Promise<Node> {
@@ -79,4 +89,17 @@ export function run(seconds: number): void {
     if (vi.isFakeTimers()) vi.advanceTimersByTime((seconds / frames) * 1000);
     engine.step(seconds / frames);
   }
+}
+
+/**
+ * Taps where a button lies beneath what it has brought: that away, quickly on, and once more after a look. Tells how often
+ * the button has done something by each: `expect(tapOn(button, sent)).toEqual([0, 0, 1])`.
+ */
+export function tapOn({ worldPosition }: Node, done: { mock: { calls: unknown[] } }): number[] {
+  return [0.6, 0.3, 1.5].map((pause) => {
+    run(pause);
+    touchInput.press(0, worldPosition);
+    touchInput.release(0, worldPosition);
+    return done.mock.calls.length;
+  });
 }

@@ -3,11 +3,11 @@ import { beforeAll, expect, test, vi } from 'vitest';
 import { itemInfoPrefab } from '@/bag/itemInfoPrefab';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
-import { tap, touchInput } from '@/engine';
+import { tap } from '@/engine';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';
 import { login } from '@/testing/login';
-import { open, opened, run, stage } from '@/testing/stage';
+import { open, opened, run, stage, tapOn } from '@/testing/stage';
 import { ActivityType } from '@/timed/activityTypes';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import { abountyBuyPrefab } from './abountyBuyPrefab';
@@ -237,14 +237,7 @@ test('an exchange can be made as often as the player can pay it', async () => {
   // Whoever taps on at what has come asks for no more of it.
   const owned = vi.spyOn(Invoke.Bag, 'getPropertyCount').mockReturnValue(0);
   const refused = vi.spyOn(TooltipText, 'i18nShow').mockReturnValue();
-  const { worldPosition } = row.getChildByName('_btn')!;
-  const refusalsAfter = [0.6, 0.3, 1.5].map((pause) => {
-    run(pause);
-    touchInput.press(0, worldPosition);
-    touchInput.release(0, worldPosition);
-    return refused.mock.calls.length;
-  });
-  expect(refusalsAfter).toEqual([0, 0, 1]);
+  expect(tapOn(row.getChildByName('_btn')!, refused)).toEqual([0, 0, 1]);
   owned.mockRestore();
   refused.mockRestore();
 });

@@ -4,12 +4,12 @@ import { SailShop } from '@/activities/general/packs/sailShop';
 import { getItems } from '@/bag/getItems';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
-import { type Node, tap, touchInput } from '@/engine';
+import { type Node, tap } from '@/engine';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';
 import { chestRewards } from '@/tasks/chestRewards';
 import { login, push } from '@/testing/login';
-import { open, opened, run, stage } from '@/testing/stage';
+import { open, opened, run, stage, tapOn } from '@/testing/stage';
 import { ActivityType } from '@/timed/ActivityHelper';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import { farSailHelper } from './farSailHelper';
@@ -87,14 +87,8 @@ test('sails bring marks and rewards for their number, and the marks open the exc
 test('the next hundred sails don’t begin under a finger that taps on at what the last have brought', async () => {
   await stage(SCREEN, REWARDS);
   const sail = vi.spyOn(farSailPrefab.prototype, '_onSail100TouchEnd').mockReturnValue();
-  const { worldPosition } = (await open(SCREEN, 'TopFullScreen')).findDescendant('_sail100')!;
+  const screen = await open(SCREEN, 'TopFullScreen');
   getItems.show({ getItemList: [{ id: 2, num: 1 }] });
   await opened(REWARDS);
-  const sailsAfter = [0.6, 0.3, 1.5].map((pause) => {
-    run(pause);
-    touchInput.press(0, worldPosition);
-    touchInput.release(0, worldPosition);
-    return sail.mock.calls.length;
-  });
-  expect(sailsAfter).toEqual([0, 0, 1]);
+  expect(tapOn(screen.findDescendant('_sail100')!, sail)).toEqual([0, 0, 1]);
 });

@@ -6,7 +6,7 @@ import { ReminderProxy } from '@/player/ReminderProxy';
 import { getLocalRankList, type RankListResult } from '@/rankings/rankList';
 import { RankType } from '@/rankings/rankTypes';
 import { login } from '@/testing/login';
-import { open, opened, run, stage } from '@/testing/stage';
+import { open, opened, run, stage, tapOn } from '@/testing/stage';
 import { ActivityHelper, ActivityType } from '@/timed/ActivityHelper';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import { puzzle } from './puzzle';
@@ -158,12 +158,5 @@ test('who taps on at the result begins no further attempt', async () => {
     node.getComponent(puzzleActivity)!.setActivityId(activityId),
   );
   await open(`${FOLDER}puzzleSucc`, 'Canvas', (node) => node.getComponent(puzzleSucc)!.setData({ curTime: 60_000 }));
-  const { worldPosition } = page.findDescendant('_btnStart')!;
-  const startsAfter = [0.6, 0.3, 1.5].map((pause) => {
-    run(pause);
-    touchInput.press(0, worldPosition);
-    touchInput.release(0, worldPosition);
-    return refused.mock.calls.length;
-  });
-  expect(startsAfter).toEqual([0, 0, 1]);
+  expect(tapOn(page.findDescendant('_btnStart')!, refused)).toEqual([0, 0, 1]);
 });

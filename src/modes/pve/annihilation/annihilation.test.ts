@@ -7,12 +7,12 @@ import { battleModes, type Settlement } from '@/battle/battleModes';
 import { parseMapId } from '@/battle/parseMapId';
 import { BATTLE_SCENE } from '@/core/BattleGNS';
 import { Invoke } from '@/core/services';
-import { type Node, tap, touchInput } from '@/engine';
+import { type Node, tap } from '@/engine';
 import { CurEmbattleMgr } from '@/formation/CurEmbattleMgr';
 import type { CurEmbattleParam } from '@/formation/EmbattleParam';
 import { PlayerEvent } from '@/net/PlayerEvent';
 import { login } from '@/testing/login';
-import { open, opened, run, stage } from '@/testing/stage';
+import { open, opened, run, stage, tapOn } from '@/testing/stage';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import type { FirstClear } from '../hub/pveMArankReward';
 import { pveMAHelper } from './pveMAHelper';
@@ -134,14 +134,7 @@ test('who taps on at the rewards of the last free sweep uses no ticket for anoth
   const sweep = await open(SWEEP, 'Canvas', (node) => node.getComponent(pveMASweepPrefab)!.setData(1));
   getItems.show({ getItemList: [{ id: 2, num: 1 }] });
   await opened(REWARDS);
-  const { worldPosition } = sweep.findDescendant('_qure')!;
-  const sweepsAfter = [0.6, 0.3, 1.5].map((pause) => {
-    run(pause);
-    touchInput.press(0, worldPosition);
-    touchInput.release(0, worldPosition);
-    return sent.mock.calls.length;
-  });
-  expect(sweepsAfter).toEqual([0, 0, 1]);
+  expect(tapOn(sweep.findDescendant('_qure')!, sent)).toEqual([0, 0, 1]);
 });
 
 test('nobody is said to have cleared a level before that is known', async () => {

@@ -3,11 +3,11 @@ import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { getItems } from '@/bag/getItems';
 import { DIAMOND } from '@/core/currency';
 import { Invoke } from '@/core/services';
-import { type Node, tap, touchInput } from '@/engine';
+import { type Node, tap } from '@/engine';
 import type { EmbattleHeroInfo } from '@/formation/EmbattleHeroInfo';
 import { asToastPrefab } from '@/player/asToastPrefab';
 import { login } from '@/testing/login';
-import { open, opened, run, stage } from '@/testing/stage';
+import { open, opened, run, stage, tapOn } from '@/testing/stage';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import { type DimensionWarRecord, DimensionWarHelper as war } from './DimensionWarHelper';
 import { servedBy } from './DimensionWarItem';
@@ -170,14 +170,8 @@ test.each([
   ['finish', SHOP, (node: Node) => node.getComponent(DimensionWarShop)!.setData([41], 0, true), '_btn_go'],
 ] as const)('who taps on at what has come asks for no %s unseen', async (request, path, fill, button) => {
   const sent = vi.spyOn(war, request).mockReturnValue();
-  const { worldPosition } = (await open(path, 'Canvas', fill)).findDescendant(button)!;
+  const screen = await open(path, 'Canvas', fill);
   getItems.show({ getItemList: [{ id: DIAMOND, num: 1 }] });
   await opened(REWARDS);
-  const sentAfter = [0.6, 0.3, 1.5].map((pause) => {
-    run(pause);
-    touchInput.press(0, worldPosition);
-    touchInput.release(0, worldPosition);
-    return sent.mock.calls.length;
-  });
-  expect(sentAfter).toEqual([0, 0, 1]);
+  expect(tapOn(screen.findDescendant(button)!, sent)).toEqual([0, 0, 1]);
 });
