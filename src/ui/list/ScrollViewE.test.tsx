@@ -341,7 +341,7 @@ it('leaves out a row that fails, and shows the others', () => {
 });
 
 it('has quick taps and those that have begun do nothing to another record that has come there', () => {
-  const people = [1, 2, 3, 4].map((userId) => ({ userId }));
+  const people = [1, 2, 3, 4].map((userId) => ({ idAlias: '', userId }));
   const rows = list({}, (rows) => rows.initScrollview(people, 'probeRow'));
   const row = rows.getNodeItemByIndex(0)!;
   const place = row.worldPosition;

@@ -644,10 +644,10 @@ export class ScrollViewE extends Component {
 
 const isCell = (node: Node): boolean => node.cellType !== undefined;
 
-/** The same for a record and its later copies. */
+/** The same for a record and its later copies. What the player doesn't own yet may have an empty `idAlias`. */
 function identityOf(data: unknown): unknown {
   const { idAlias, userId, id }: { idAlias?: unknown; userId?: unknown; id?: unknown } = Object(data);
-  return idAlias ?? userId ?? id;
+  return idAlias || userId || id;
 }
 
 /** Out of sight but ready: switching a cell off would make its rows start again. */
