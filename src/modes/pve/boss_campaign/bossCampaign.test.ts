@@ -13,18 +13,20 @@ import type { CurEmbattleParam } from '@/formation/EmbattleParam';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';
 import { login } from '@/testing/login';
-import { open, opened, run, stage } from '@/testing/stage';
+import { open, opened, run, stage, tapOn } from '@/testing/stage';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import { tiersOf } from './campaignTiers';
+import { pveBossCampaignBattle } from './pveBossCampaignBattle';
 import { pveBossCampaignHelper as boss, type CampaignBattle } from './pveBossCampaignHelper';
 
 const LIST = 'mainScene/prefabs/pveBossCampaign/pveBossCampaign';
 const BATTLE = `${LIST}Battle`;
+const REWARDS = 'public/prefabs/getItems';
 const RANKING = 'mainScene/prefabs/rankPrefab/pveRankPrefab/pveRankPrefab';
 
 const demo = await useDemo();
 beforeAll(() => login());
-beforeEach(() => stage(LIST, BATTLE, RANKING));
+beforeEach(() => stage(LIST, BATTLE, RANKING, REWARDS));
 afterEach(() => vi.restoreAllMocks());
 
 const press = (screen: Node, name: string): void => {
@@ -76,6 +78,14 @@ test('sweeps begin after a battle, and what all damage has reached is paid once'
   press(tiers.getNodeItemByIndex(reached)!, '_hurt2');
   await vi.waitFor(() => expect(show).toHaveBeenCalledTimes(2));
   await vi.waitFor(() => expect(screen.findDescendant('_gou')!.active).toBe(true));
+});
+
+test('who taps on at the rewards of a sweep uses up no further battle of the day', async () => {
+  const sweep = vi.spyOn(pveBossCampaignBattle.prototype, '_onBtnSweepTouchEnd').mockReturnValue();
+  const screen = await open(BATTLE, 'TopFullScreen');
+  getItems.show({ getItemList: [{ id: 2, num: 1 }] });
+  await opened(REWARDS);
+  expect(tapOn(screen.findDescendant('_btnSweep')!, sweep)).toEqual([0, 0, 1]);
 });
 
 test('the list of campaigns pays for damage, and goes on to the next reward', async () => {

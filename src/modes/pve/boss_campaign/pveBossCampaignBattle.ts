@@ -55,6 +55,8 @@ export class pveBossCampaignBattle extends FullScreen {
     this.$ui._btnChallenge.$Reminder.refreshReminder(Red.bossCampaign);
     UIHelper.addButtonClickSound(this.$ui._btnBack, musicType.btn_return);
     UIHelper.addButtonClickSound(this.$ui._btnChallenge, musicType.battle_btn_challenge);
+    // It takes one of the day's battles, and lies beneath the rewards of the last sweep.
+    this.$ui._btnSweep.awaitsRest = true;
     this.refreshUI();
   }
 
