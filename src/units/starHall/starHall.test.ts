@@ -5,7 +5,7 @@ import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { type Node, tap } from '@/engine';
 import { login, push } from '@/testing/login';
-import { open, opened, run, stage } from '@/testing/stage';
+import { open, opened, run, stage, tapOn } from '@/testing/stage';
 import { Diza } from '@/ui/screens/Diza';
 import { cardHelper } from '../data/cardHelper';
 import type { PickingScreen } from '../growth/starUpPicks';
@@ -114,6 +114,12 @@ test('it raises what is chosen, and offers to recruit when a part is missing', a
   cardHelper.setUpStarCostHeroByIndex(screen(hall), 1, others);
   tap(ui(hall)._btn_upStar);
   await vi.waitFor(() => expect(Invoke.heroData.getDataByIdAlias(idAlias)?.star).toBe(5));
+
+  // Whoever taps on at the unit that has risen raises no other one.
+  question.mockClear();
+  vi.spyOn(Invoke.heroData, 'getDataByIdAlias').mockReturnValue(null);
+  await opened('public/prefabs/getItems');
+  expect(tapOn(ui(hall)._btn_upStar, question)).toEqual([0, 0, 1]);
 });
 
 test('it also tells which items the star takes', async () => {

@@ -29,6 +29,8 @@ export class starHall extends FullScreen implements PickingScreen {
     for (const race of RACES) this.$ui[`_toggleRace_${race}`].on(TOGGLED, () => this.filter(race));
     Invoke.Event.on(EventKeyEnum.starHallChange, this.select, this);
     whenUnitsComeOrGo(this, this.follow);
+    // The next copies are chosen beneath the unit that has just risen.
+    this.$ui._btn_upStar.awaitsRest = true;
     this.filter(0);
   }
 
