@@ -6,7 +6,7 @@ import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';
 import { UnlockManager } from '@/player/UnlockManager';
 import { login, push } from '@/testing/login';
-import { open, opened, run, stage } from '@/testing/stage';
+import { open, opened, run, stage, tapOn } from '@/testing/stage';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import { Diza } from '@/ui/screens/Diza';
 import { firstLevels } from './base/reinforceBaseLvInfo';
@@ -166,13 +166,17 @@ describe('screens', () => {
     await vi.waitFor(() => expect(nodeOf(base, '_labLevel').$Label.string).toBe(`Lv.${level + 1}/30`));
 
     await robot(DOME, 2);
-    player.gain([{ id: 7202, num: 100 }]);
+    player.gain([7202, 7207].map((id) => ({ id, num: 100 })));
     await push(player, 'test', {});
     const list = await open(LIST);
     tap(cell(list, '_scrollview', 6));
     press(list, '_btnUp');
-    press(await opened(GAINED), '_title');
+    await opened(GAINED);
     expect(reinforceHelper.isGetByReinforceId(SAPPER)).toBe(true);
+    // Whoever taps on at the new robot doesn't give it a star unseen.
+    const upStar = vi.spyOn(reinforceHelper, 'upStar').mockReturnValue();
+    expect(tapOn(nodeOf(list, '_btnUp'), upStar)).toEqual([0, 0, 1]);
+    upStar.mockRestore();
     tap(cell(list, '_scrollview', 1));
     press(list, '_btnUp');
     await opened(STARRED);
