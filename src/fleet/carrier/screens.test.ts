@@ -5,10 +5,11 @@ import { type Node, tap } from '@/engine';
 import { announceMissed } from '@/net/missed';
 import { UnlockManager } from '@/player/UnlockManager';
 import { login, push } from '@/testing/login';
-import { open, opened, run, stage } from '@/testing/stage';
+import { open, opened, run, stage, tapOn } from '@/testing/stage';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import { Diza } from '@/ui/screens/Diza';
 import type { DizaView } from '@/ui/screens/DizaView';
+import { carrierHelper } from './core/carrierHelper';
 import { captainSkinHelper } from './skin/captainSkinHelper';
 
 const FOLDER = 'mainScene/prefabs/carrierPrefab/';
@@ -105,8 +106,12 @@ test('a tactic is activated, raised with its new skills, and put back for what i
   // The one that can be activated is selected.
   expect([text(screen, '_txt_tacticsLv'), nodeOf(screen, '_btn_resetLv').active]).toEqual(['Lv.0', false]);
   press(screen, '_btn_active');
-  press(await opened(`${TACTICS}carrierTacticsActiveSuccPrefab`), '_mask');
+  await opened(`${TACTICS}carrierTacticsActiveSuccPrefab`);
   expect(text(screen, '_txt_tacticsLv')).toBe('Lv.1');
+  // Whoever taps on at that doesn't pay for the next level unseen.
+  const upgrade = vi.spyOn(carrierHelper, 'carrierTacticsUpgrade').mockReturnValue();
+  expect(tapOn(nodeOf(screen, '_btn_upgrade'), upgrade)).toEqual([0, 0, 1]);
+  upgrade.mockRestore();
 
   for (const level of [2, 3]) {
     press(screen, '_btn_upgrade');

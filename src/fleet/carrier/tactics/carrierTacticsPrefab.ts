@@ -229,6 +229,8 @@ export class carrierTacticsPrefab extends SlidingScreen {
     if (mode === Mode.upgrade && first) showOwnedCost(ui._img_cost_Pic2, ui._txt_cost_num2, first);
     if (mode === Mode.upgrade && second) showOwnedCost(ui._img_cost_Pic3, ui._txt_cost_num3, second);
     this.updateButton(mode);
+    // It comes in the place of the activation, beneath its result.
+    ui._btn_upgrade.awaitsRest = Invoke.carrierData.getTacticsLevel(id) === 1;
     ui._btn_active.$Reminder.refreshReminder(Red.CarrierTacticsSingle, id);
     ui._btn_upgrade.$Reminder.refreshReminder(Red.CarrierUpgradeTacticsSingle, id);
   }
