@@ -2,7 +2,7 @@ import { useDemo } from '@demo/testing';
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import type { ItemAmount } from '@/bag/ItemAmount';
 import { Invoke } from '@/core/services';
-import { type Node, tap } from '@/engine';
+import { type Node, tap, touchInput } from '@/engine';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';
 import { login, push } from '@/testing/login';
@@ -72,6 +72,27 @@ test('a piece is put up and given a star; its group then tells of itself', async
   star.destroy();
   await opened(`${FOLDER}collectRoom/collectCPUpStarSucc`);
   expect([player.count(8851), ReminderProxy.getReminderCount(Red.collectUpStar, 8801)]).toEqual([0, 0]);
+});
+
+test('a double click puts a piece up, but gives it no star', async () => {
+  await stage(`${FOLDER}collectRoom/collectRoom`);
+  await putUp({});
+  await own({ 8851: 100 });
+  const starUp = vi.spyOn(collectHelper, 'starUp');
+  const room = await open(`${FOLDER}collectRoom/collectRoom`, 'TopFullScreen');
+  const { worldPosition } = ui(room, '_btnUp');
+  const touch = (): void => {
+    touchInput.press(0, worldPosition);
+    touchInput.release(0, worldPosition);
+  };
+  touch();
+  await vi.waitFor(() => expect(collectHelper.getStarById(8801)).toBe(1));
+  run(0.3);
+  touch();
+  expect(starUp).toHaveBeenCalledTimes(1);
+  run(0.3);
+  touch();
+  expect(starUp).toHaveBeenCalledTimes(2);
 });
 
 test('the club asks for its price first, then for all three scores', async () => {

@@ -4,7 +4,7 @@ import { itemInfoPrefab } from '@/bag/itemInfoPrefab';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { isComponentValid } from '@/core/GameDecorator';
 import { Invoke } from '@/core/services';
-import { component } from '@/engine';
+import { component, touchInput } from '@/engine';
 import '@/player/Reminder';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { FullView } from '@/ui/screens/FullScreen';
@@ -89,7 +89,9 @@ export class collectRoom extends FullView<{ type: number }> implements RoomChoic
   _onBtnUpTouchEnd(): void {
     const { selected: collectId } = this;
     if (itemInfoPrefab.checkCountShow(this.cost)) return;
-    collectHelper.starUp({ collectId, bActive: !collectHelper.isCollectById(collectId) });
+    const bActive = !collectHelper.isCollectById(collectId);
+    // Once a piece is up, the same button pays for its next star.
+    collectHelper.starUp({ collectId, bActive }, () => bActive && touchInput.holdBack(this.$ui._btnUp));
   }
 
   _onBtnPreviewTouchEnd(): void {
