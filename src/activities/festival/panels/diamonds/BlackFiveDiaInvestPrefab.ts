@@ -35,7 +35,8 @@ export class BlackFiveDiaInvestPrefab extends ActivityPanel<ActivityType.diaInve
     _diaNum.$i18nLabel.init('11_activity4', [step.reward_range.join('-')]);
     _leftNum.$i18nLabel.init('11_activity9', [`${this.done}/${steps.length}`]);
     _investLabel.$i18nLabel.init('11_activity10', [step.need_cost]);
-    _btnInvest.active = this.next !== undefined;
+    // The next step costs more, and comes beneath the rewards of the last one.
+    _btnInvest.awaitsRest = _btnInvest.active = this.next !== undefined;
     _btnComplete.active = !_btnInvest.active;
     this.showCondition(this.next?.pay_limit || 0);
   }
