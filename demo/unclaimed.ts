@@ -18,8 +18,8 @@ interface Claims {
   period: Period;
   route: string;
   bodies: readonly Body[];
-  /** For gifts of days, which are for those who come: only players who have paid for them get them by mail, and then all. */
-  isPaid?: (player: Player) => boolean;
+  /** For what days bring by themselves: whether players get it by mail, and then also that of days on which they don't come. */
+  isOwed?: (player: Player) => boolean;
   /** Has the same come again in the next period. */
   renew?: (player: Player) => void;
 }
@@ -30,8 +30,8 @@ export const mailUnclaimed = (
   period: Period,
   route: string,
   bodies: readonly Body[] = [{}],
-  isPaid?: Claims['isPaid'],
-): void => void all.push({ period, route, bodies, isPaid });
+  isOwed?: Claims['isOwed'],
+): void => void all.push({ period, route, bodies, isOwed });
 
 /** For what players have paid for in advance and get in each period: also in those in which they don't come. */
 export const mailEach = (
@@ -64,10 +64,10 @@ export function claimFor(player: Player, claim: () => void): void {
 /** Runs before the new day begins, so that the records are still those of the period. */
 export function claimEnded(player: Player, routes: ReadonlyMap<string, Handler>): void {
   const away = range(player.day, refreshDay());
-  for (const { period, route, bodies, isPaid, renew } of all) {
+  for (const { period, route, bodies, isOwed, renew } of all) {
     const lastDays = away.filter((day) => period.on(day, player) !== period.on(day + 1, player));
-    if (lastDays.length === 0 || isPaid?.(player) === false) continue;
-    for (const day of renew ? lastDays : [isPaid ? lastDays[0] : player.day]) {
+    if (lastDays.length === 0 || isOwed?.(player) === false) continue;
+    for (const day of renew ? lastDays : [isOwed ? lastDays[0] : player.day]) {
       player.present = day;
       for (const body of bodies) claimFor(player, () => serve(routes.get(route)!, player, body));
       renew?.(player);

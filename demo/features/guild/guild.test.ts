@@ -163,6 +163,23 @@ test('rewards for tasks of the guild match come by mail when it ends, not with t
   expect(withWins - without).toBe(60_000);
 });
 
+test('what the guild reaches in a week is also for members who have left before its end', () => {
+  const mailedTo = (...days: readonly number[]): number[] => {
+    vi.useFakeTimers({ now: Date.UTC(2026, 5, 1, 12), toFake: ['Date'] });
+    const player = new World().player('demo');
+    settle(player);
+    for (const day of days) {
+      vi.setSystemTime(Date.UTC(2026, 5, day, 12));
+      turnDay(player);
+      settle(player);
+    }
+    // Contribution is in the activity's boxes, alloy in those of the adventure.
+    const rewards = player.data.mails.flatMap(({ reward = [] }) => reward);
+    return [6, 1011].map((item) => sumBy(rewards, ({ id, num }) => (id === item ? num : 0)));
+  };
+  expect(mailedTo(8)).toEqual(mailedTo(2, 3, 4, 5, 6, 7, 8));
+});
+
 test('members do no more than their position lets them, whatever their client asks for', () => {
   const player = new World().player('demo');
   const { userMap } = guildOf(player);

@@ -16,6 +16,7 @@ import { meets, type Person, personBy } from '../../people';
 import { daily, forever, keptFor } from '../../periods';
 import { DIAMOND, type Player } from '../../player';
 import { type Contestant, entrantOf, lookOf, profileOf } from '../../rankings';
+import { refreshWeek, weekday } from '../../refreshDay';
 import { combatNow } from '../app/account';
 import { mentionedIn } from '../social/mentions';
 import { joinAdventure, runningAdventure } from './guildAdventure';
@@ -307,7 +308,8 @@ function join(player: Player, guild: GuildRecord): void {
 /** The guilds that the server tells of; the player's own among them. */
 export function known(player: Player): GuildSummary[] {
   const guild = guildOf(player);
-  const own = { ...guild, gameId: serverOf(player, guild.guildId), userNum: Object.keys(guild.userMap).length };
+  const [gameId, userNum] = [serverOf(player, guild.guildId), Object.keys(guild.userMap).length];
+  const own = { ...guild, active: activeOf(player), gameId, userNum };
   const others = summaries(player).filter(({ guildId }) => guildId !== guild.guildId);
   return guild.guildId ? [own, ...others] : others;
 }
@@ -329,6 +331,17 @@ export const membersWith = (player: Player, done: Readonly<Record<string, number
 /** The other members of the player's guild. */
 export const othersIn = (player: Player) =>
   Object.values(guildOf(player).userMap).filter(({ userId }) => userId !== player.userId);
+
+/** What each of them adds in a day, of EXP as well. */
+export const DAILY_ACTIVITY = 40;
+
+/** The guild's activity in the present week, to which the others add on days on which the player doesn't come. */
+export function activeOf(player: Player): number {
+  const { day, present } = player;
+  const isSameWeek = refreshWeek(day) === refreshWeek(present);
+  const before = isSameWeek ? (guildOf(player).active ?? 0) : 0;
+  return before + DAILY_ACTIVITY * othersIn(player).length * (isSameWeek ? present - day : weekday(present));
+}
 
 /** What the player has done for the guild, and the others together: more by those who are more active. */
 export function sharedOut(player: Player, own: number, others: number): Record<string, number> {

@@ -13,12 +13,12 @@ import { HOUR } from '../../durations';
 import { feature, refuse } from '../../feature';
 import { forMembers, mailLeaving } from '../../members';
 import { DELETED, EMPTIED, into } from '../../merge';
-import { forever, keptFor, weekly } from '../../periods';
+import { forever, hasTurned, keptFor, weekly } from '../../periods';
 import { DIAMOND, GOLD, type ItemAmount, type Player } from '../../player';
 import { byPlace, prizes } from '../../prizes';
 import { placeIn, ranking } from '../../rankings';
 import { dayStart, refreshDay, refreshWeek, weekday } from '../../refreshDay';
-import { mailUnclaimed } from '../../unclaimed';
+import { claimFor } from '../../unclaimed';
 import { change, guildOf, isOfficer, levelOf, membersWith, oneInGuilds, othersIn, sharedOut } from './guild';
 
 /*
@@ -223,7 +223,6 @@ ranking(RankType.adventure, {
 /** The damage to the endless boss of each guild, since its stage has begun. */
 const endless = keptFor(forever, () => new Map<number, number>());
 battlesCountFor(weekly, SCENE, 'game.adventureHandler.battleEnd');
-mailUnclaimed(weekly, 'game.adventureHandler.openTreasureBox');
 /** What the others do to the endless boss in an hour. */
 const OTHERS_DAMAGE = 90_000;
 ranking(RankType.adventureBoss, {
@@ -252,9 +251,8 @@ const BANDS = STAGES.flatMap((_, stage) =>
 for (const [i] of STAGES.entries()) {
   /** The stage has to be of the week that ends. */
   const placeIf = (ranking: RankType) => (player: Player) => {
-    const { advMapId, beginTime = 0 } = adventureOf(player);
-    const isOfWeek = refreshWeek(refreshDay(beginTime)) === refreshWeek(player.day);
-    return player.data.userData.guildId && advMapId === i + 1 && isOfWeek ? placeIn(ranking, player) : 0;
+    const isOfWeek = adventureOf(player).advMapId === i + 1 && isBegun(player, player.day);
+    return player.data.userData.guildId && isOfWeek ? placeIn(ranking, player) : 0;
   };
   const ofStage = (id: string) => BANDS.filter((band) => band.stage_id === i + 1 && band.id === id);
   prizes(placeIf(RankType.adventure), 'adventure_ranks', weekly, ofStage('1'));
@@ -324,7 +322,7 @@ function othersFight(player: Player, days: number): void {
   const slots = cells.filter((cell) => 'oEG'.includes(cell.mark) && !mapData[keyOf(cell)]?.clear);
   const next = sortBy(slots, [({ row }) => -row]).slice(0, SLOTS_A_DAY * days);
   const since = Math.max(player.lastThere, beginTime);
-  const step = (Date.now() - since) / (next.length + 1);
+  const step = (Math.min(Date.now(), settledAfter(since)) - since) / (next.length + 1);
   const cleared = next.map((cell, i) => {
     const { buffId, userMap = {} } = mapData[keyOf(cell)];
     const { userId, userData } = members[i % members.length];
@@ -351,11 +349,17 @@ function settledAfter(time: number): number {
 }
 const isSettled = (): boolean => Date.now() >= settledAfter(Date.now());
 
-/** Whether a stage was started this week. */
-const isBegun = (player: Player): boolean => {
+/** Whether a stage was started in the week of that day. */
+const isBegun = (player: Player, day = refreshDay()): boolean => {
   const { beginTime = 0 } = adventureOf(player);
-  return refreshWeek(refreshDay(beginTime)) === refreshWeek();
+  return refreshWeek(refreshDay(beginTime)) === refreshWeek(day);
 };
+
+/** The others go on until the week ends: what guards hold that fall then is also for those who left before. */
+function endWeek(player: Player): void {
+  if (isBegun(player, player.day)) othersFight(player, 7 - weekday(player.day));
+  claimFor(player, () => openBoxes(player));
+}
 
 /** There is one stage a week, and the guild has to pay for it. */
 const canBegin = (player: Player, stage: number): boolean =>
@@ -407,6 +411,7 @@ export default feature({
   newDay(player) {
     player.changeUser({ guildAdventureData: { battleCount: 0 } });
     if (!player.data.userData.guildId) return;
+    if (hasTurned(player, weekly)) endWeek(player);
     const { moralePoint = 0 } = adventureOf(player);
     change(player, { adventureData: { moralePoint: moralePoint + MORALE_A_DAY * (refreshDay() - player.day) } });
     if (isBegun(player)) othersFight(player, refreshDay() - player.day);

@@ -7,11 +7,11 @@ import { feature, refuse } from '../../feature';
 import { forMembers, mailLeaving } from '../../members';
 import { hasTurned, weekly } from '../../periods';
 import { DIAMOND, GOLD, type ItemAmount, type Player } from '../../player';
-import { refreshDay, weekday } from '../../refreshDay';
+import { refreshDay } from '../../refreshDay';
 import { givenAt, Way } from '../../sources';
 import { mailUnclaimed } from '../../unclaimed';
 import { beginAnew, repeats, tasks } from '../economy/tasks';
-import { change, guildOf, isInGuild, levelOf, othersIn } from './guild';
+import { activeOf, change, DAILY_ACTIVITY, guildOf, isInGuild, levelOf, othersIn } from './guild';
 
 /*
  * What members do for their guild: donations, activity boxes, guild tasks and the interior's board.
@@ -40,21 +40,19 @@ const BOXES = [1_000, 2_000, 3_000, 4_000, 5_000].map((need, i) => ({
   ],
 }));
 
-/** What each of the other members adds in a day, of EXP as well. The boxes count a week's activity. */
-const ACTIVITY = 40;
-const lastSunday = (): number => refreshDay() - weekday();
-
+// The others go on until the week ends.
 mailUnclaimed(
   weekly,
   'game.guildHandler.receiveGuildActive',
   BOXES.map(({ id }) => ({ idArr: [id] })),
+  () => true,
 );
 
 function openBoxes(player: Player, ids: readonly number[]): { rewards: readonly ItemAmount[] } {
   const received = player.data.userData.guildActiveReceiveList as number[];
   const boxes = BOXES.filter(({ id }) => ids.includes(id) && !received.includes(id));
   if (boxes.length === 0) refuse(DONE);
-  if (boxes.some(({ need }) => need > (guildOf(player).active ?? 0))) refuse(TOO_EARLY);
+  if (boxes.some(({ need }) => need > activeOf(player))) refuse(TOO_EARLY);
   player.changeUser({ guildActiveReceiveList: [...received, ...boxes.map(({ id }) => id)] });
   return { rewards: player.gain(boxes.flatMap(({ reward }) => reward)) };
 }
@@ -217,13 +215,11 @@ export default feature({
     offerTasks(player);
     beginAnew(player, isNewWeek ? [...DAILY_TASKS, RECRUIT] : DAILY_TASKS);
     if (!player.data.userData.guildId) return;
-    const before = isNewWeek ? 0 : (guildOf(player).active ?? 0);
-    const ofWeek = refreshDay() - Math.max(player.day, isNewWeek ? lastSunday() : 0);
     const others = othersIn(player).map(({ userId }) => userId);
-    const each = ACTIVITY * (refreshDay() - player.day);
+    const each = DAILY_ACTIVITY * (refreshDay() - player.day);
     change(player, {
       ...grownBy(player, each * others.length),
-      active: before + ACTIVITY * others.length * ofWeek,
+      active: activeOf(player),
       userMap: contributed(player, Object.fromEntries(others.map((userId) => [userId, each]))),
     });
   },
