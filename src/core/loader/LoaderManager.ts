@@ -400,7 +400,7 @@ export class LoaderManager {
 
   loadSpineSkeleton(path: string, skeleton: Skeleton | null | undefined, onOk?: Done, onFail?: Done): void {
     if (skeleton?.isValid) skeleton.isLoading = true;
-    const placement = { kind: SkeletonData, path: lowResolution(path), keepShown: true };
+    const placement = { kind: SkeletonData, path: lowResolution(path), keepShown: true, comesLate: !onFail };
     placeAsset(skeleton, 'skeletonData', placement, onOk, () => {
       if (skeleton?.isValid) skeleton.isLoading = false;
       onFail?.();

@@ -1,5 +1,7 @@
 import { expect, test, vi } from 'vitest';
-import { assets, Node, provideFiles, Skeleton, SkeletonData, Sprite } from '@/engine';
+import { assets, engine, Node, provideFiles, Skeleton, SkeletonData, Sprite } from '@/engine';
+import { files } from '@/engine/assets/files';
+import { place } from '@/testing/stage';
 import { LoaderManager } from './LoaderManager';
 
 provideFiles({ picture: async () => ({ width: 8, height: 8, source: null }) });
@@ -14,6 +16,18 @@ test('a picture comes back after another one was set by hand', async () => {
   await load('frames/gold');
   expect(sprite.spriteFrame).toBe(gold);
   expect(gold).not.toBeNull();
+});
+
+test('a picture that a lost line has kept away comes as soon as it can', async () => {
+  const picture = vi.spyOn(files, 'picture').mockRejectedValueOnce(new TypeError('Failed to fetch'));
+  vi.spyOn(console, 'error').mockImplementation(() => {});
+  const sprite = place({ name: 'icon' }).addComponent(Sprite);
+  LoaderManager.getInstance().loadSpriteFrame('frames/silver', sprite);
+  await vi.waitFor(() => expect(console.error).toHaveBeenCalled());
+  expect([sprite.spriteFrame, picture.mock.calls.length]).toEqual([null, 1]);
+  engine.step(11);
+  await vi.waitFor(() => expect(sprite.spriteFrame).not.toBeNull());
+  vi.restoreAllMocks();
 });
 
 test('mini games preload the small skeletons that they show', () => {

@@ -1,11 +1,14 @@
 import { logger } from '@/core/Logger';
 import { type Asset, type AssetClass, assets, type Component, hold } from '@/engine';
+import { askAgain } from '@/engine/assets/askAgain';
 
 export type Done = () => void;
 
 /** What a component asked for last, and what it was given. */
 interface Given {
   asked: string;
+  /** How often it has asked. */
+  times: number;
   path: string;
   asset: Asset | null;
 }
@@ -14,7 +17,7 @@ const given = new WeakMap<Component, Given>();
 const givenTo = (component: Component): Given => {
   let known = given.get(component);
   if (!known) {
-    known = { asked: '', path: '', asset: null };
+    known = { asked: '', times: 0, path: '', asset: null };
     given.set(component, known);
   }
   return known;
@@ -27,6 +30,8 @@ export interface Placement<T extends Asset> {
   keepShown?: boolean;
   /** Calls nobody when the component has died meanwhile. */
   quietWhenGone?: boolean;
+  /** Still comes once a lost line is back; unless said, if nobody hears of the failure and does something else. */
+  comesLate?: boolean;
 }
 
 /**
@@ -36,7 +41,7 @@ export interface Placement<T extends Asset> {
 export function placeAsset<K extends string, T extends Asset>(
   component: (Component & { [field in K]: T | null }) | null | undefined,
   field: K,
-  { kind, path, keepShown, quietWhenGone }: Placement<T>,
+  placement: Placement<T>,
   onOk?: Done,
   onFail?: Done,
 ): void {
@@ -44,8 +49,10 @@ export function placeAsset<K extends string, T extends Asset>(
     onFail?.();
     return;
   }
+  const { kind, path, keepShown, quietWhenGone, comesLate = !onFail } = placement;
   const state = givenTo(component);
   state.asked = path;
+  const times = ++state.times;
   // Others may have changed the field since.
   const isShown = (): boolean => state.path === path && component[field] === state.asset;
   if (isShown()) {
@@ -71,7 +78,13 @@ export function placeAsset<K extends string, T extends Asset>(
     },
     (error) => {
       logger.error('LoaderManager', `${path}, err:`, error);
-      if (state.asked === path) onFail?.();
+      if (state.asked !== path) return;
+      onFail?.();
+      const left = component[field];
+      const again = (): void => {
+        if (state.times === times && component[field] === left) placeAsset(component, field, placement, onOk, onFail);
+      };
+      if (comesLate) askAgain(component, error, again);
     },
   );
 }
