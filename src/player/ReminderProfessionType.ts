@@ -168,6 +168,7 @@ export enum ReminderProfessionType {
   GuildWar,
   GuildWaring,
   GuildWarSignUp,
+  GuildWarTask,
   halfMonthRed,
   HANDBOOKPREFABALLNEWHERO,
   HANDBOOKPREFABALLNEWHEROS,

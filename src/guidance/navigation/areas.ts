@@ -159,6 +159,7 @@ export const AREAS: readonly Area[] = [
       Red.GuildWar,
       Red.GuildWarSignUp,
       Red.GuildWaring,
+      Red.GuildWarTask,
       Red.GuildInterior,
       Red.GuildInteriorUpLevel,
       Red.GuildInteriorGo,

@@ -150,6 +150,7 @@ const REDS = {
   [Red.GuildWar]: 'getWarApplyCommanderMapRed',
   [Red.GuildWarSignUp]: 'getWarSignUpRed',
   [Red.GuildWaring]: 'getWarClearCountRed',
+  [Red.GuildWarTask]: 'getWarTaskRed',
 } as const;
 
 for (const [type, method] of Object.entries(REDS)) {

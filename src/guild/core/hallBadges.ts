@@ -21,6 +21,7 @@ const BADGES = {
     [Red.GuildWarSignUp, '7_guild99'],
     [Red.GuildWar, '7_guild8'],
     [Red.GuildWaring, '7_guild86'],
+    [Red.GuildWarTask, '7_guild201'],
   ],
   interior: [
     [Red.GuildInteriorUpLevel, '7_guild202'],

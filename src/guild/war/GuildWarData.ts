@@ -10,6 +10,7 @@ import { hasRight, Right } from '../core/guildSettings';
 import { GuildWarMap, type GuildWarPointState, type GuildWarRecord } from './GuildWarMap';
 import { guildWarHelper } from './guildWarHelper';
 import { hasBattles, takesOrders, WarStatus, warSetting } from './season';
+import { warTaskIds } from './warTasks';
 
 declare module '@/core/EventManager' {
   interface EventArgs {
@@ -72,7 +73,7 @@ export abstract class GuildWarData extends GuildWarMap {
   }
 
   protected recountWarReds(): void {
-    recount(Red.GuildWar, Red.GuildWarSignUp, Red.GuildWaring);
+    recount(Red.GuildWar, Red.GuildWarSignUp, Red.GuildWaring, Red.GuildWarTask);
   }
 
   // ---- What waits there for the player: each of these answers 1 or 0
@@ -111,6 +112,12 @@ export abstract class GuildWarData extends GuildWarMap {
       const done = Invoke.userData.getUserInfo().userGVGData?.wipeOutCount ?? 0;
       return allowsWipeOut(this.gvgData?.status) && done < guildWarHelper.getWipeOutLimit();
     });
+  }
+
+  /** Tasks of the running season with rewards to take; nobody has to be on the map for them. */
+  getWarTaskRed(): number {
+    const isOpen = Invoke.userData.getUserInfo().guildId && guildWarHelper.getGuildWarSeason();
+    return isOpen && warTaskIds().some((id) => Invoke.taskData.isEnableReceiveByTaskId(id)) ? 1 : 0;
   }
 
   private inWar(test: (guild: GuildRecord) => boolean): number {

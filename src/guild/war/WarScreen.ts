@@ -8,7 +8,6 @@ import { type Panels, slideIn, slideOut } from '@/ui/screens/slide';
 import { guildWarHelper } from './guildWarHelper';
 import { unseenRecords } from './warRecords';
 import { askGuildNames, closeWithWar, WAR_FOLDER } from './warScreens';
-import { warTaskIds } from './warTasks';
 
 /** The base of the war's main screen and its map: there only during a season, with the same ways on. */
 export abstract class WarScreen extends FullScreen {
@@ -30,12 +29,7 @@ export abstract class WarScreen extends FullScreen {
   private showReds(): void {
     const { _btnCommander, _btnTasks } = this.$ui;
     _btnCommander.$Reminder.refreshReminder(Red.GuildWar);
-    const ids = warTaskIds();
-    _btnTasks.$Reminder.refreshReminder(
-      ids.map(() => Red.TaskById),
-      ids,
-      true,
-    );
+    _btnTasks.$Reminder.refreshReminder(Red.GuildWarTask);
     this.showRecordsRed();
     Invoke.Event.on(Event.GUILD_WAR_UPDATE, this.showRecordsRed, this);
     Invoke.Event.on(Event.GUILD_WAR_RECORD_NUM, this.showRecordsRed, this);

@@ -17,6 +17,7 @@ import { WarStatus } from './season';
 import { canAttack, type GuildWarMapCell, isOwn, keyOf, stateOf } from './warPoints';
 import { warRecords } from './warRecords';
 import { WAR_FOLDER } from './warScreens';
+import { warTaskIds } from './warTasks';
 
 const HOUR = 3_600_000;
 const DETAILS = `${WAR_FOLDER}guildWarBuildDetailsPrefab`;
@@ -70,6 +71,16 @@ test('an officer signs the guild up, and the red dot goes', async () => {
   await vi.waitUntil(() => toast.mock.lastCall?.[0] === '7_guild104');
   tap(_btnGo);
   expect(toast).toHaveBeenLastCalledWith('7_guild145');
+});
+
+test('rewards for tasks of the season call as long as it runs', async () => {
+  await reach(WarStatus.census);
+  const [done] = warTaskIds();
+  vi.spyOn(Invoke.taskData, 'isEnableReceiveByTaskId').mockImplementation((id) => id === done);
+  const isCalling = () => ReminderProxy.getReminderCount(Red.GuildWarTask) > 0;
+  expect(isCalling()).toBe(true);
+  vi.spyOn(guildWarHelper, 'getGuildWarSeason').mockReturnValue(null);
+  expect(isCalling()).toBe(false);
 });
 
 test('a team is sent to attack a point beside those of the guild, and fights in the next stage', async () => {
