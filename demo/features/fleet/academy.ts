@@ -5,6 +5,7 @@ import { int, oneOf, takes, text } from '../../args';
 import { addsInFights } from '../../battle/attributes';
 import { actsInFights, atLevel, filled, type NamedAbility } from '../../battle/effects';
 import { unitOf } from '../../battle/lentUnits';
+import { Deed, tell } from '../../deeds';
 import { DAY, HOUR } from '../../durations';
 import { type Cell, feature, type Row, refuse, table } from '../../feature';
 import { materials } from '../../materials';
@@ -550,6 +551,7 @@ export default feature({
       if (!finishTime || finishTime > Date.now()) refuse(NOT_DONE);
       // Another errand takes the place of this one in the same record.
       setErrands(player, { [key]: nextErrand(player) });
+      tell(player, Deed.errand);
       const more = 1 + efficiencyOf(player) / 100;
       const rewards = errandReward(taskId - 1).map(({ id, num }) => ({ id, num: Math.floor(num * more) }));
       return { rewardArr: player.gain(rewards) };

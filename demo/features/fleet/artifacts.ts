@@ -52,10 +52,10 @@ const ARTIFACTS = [
 ] as const;
 const COUNTED: Record<number, readonly [string, string]> = {
   4: ['每登录10天', 'every 10 days in the game'],
-  7: ['每完成10次派遣', 'every 10 errands'],
+  7: ['每完成10次空间站派遣', 'every 10 errands of the station'],
   8: ['每完成10次研究', 'every 10 experiments'],
   9: ['每借出或借用5次机体', 'every 5 units lent or borrowed'],
-  11: ['每赢得10场竞技', 'every 10 wins in the arena'],
+  11: ['每在巅峰竞技场获胜10场', 'every 10 wins in the Summit arena'],
   13: ['每进行20场战斗', 'every 20 battles'],
 };
 const rowOf = new Map(ARTIFACTS.map((artifact) => [artifact[0] as number, artifact]));

@@ -1,8 +1,8 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { ConfigManager } from '@/core/ConfigManager';
 import { answer } from '../../args';
 import { attributesOf } from '../../battle/attributes';
-import { Deed, tell } from '../../deeds';
+import { Deed, tell, whenTold } from '../../deeds';
 import { Refusal } from '../../feature';
 import { EMPTIED } from '../../merge';
 import type { Player } from '../../player';
@@ -35,7 +35,9 @@ test.each([
   expect(armour()).toBeGreaterThan(before);
 });
 
-test('errands bring more the more the academy has taught', () => {
+test('errands of the academy count as errands, and bring more the more it has taught', () => {
+  const counted = vi.fn();
+  whenTold(Deed.errand, counted);
   const player = new World().player('tester');
   const reward = () => {
     player.changeUser({ militaryCollegeData: { daylyTaskMap: { 1: { taskIncId: 1, taskId: 1, finishTime: 1 } } } });
@@ -45,6 +47,7 @@ test('errands bring more the more the academy has taught', () => {
   const before = reward();
   player.changeUser({ militaryCollegeData: { instructorMap: EMPTIED } });
   expect([before, reward()]).toEqual([expect.toSatisfy((num: number) => num > 75), 75]);
+  expect(counted).toHaveBeenCalledTimes(2);
 });
 
 test('whoever inherits from a captain pays four of five merit steps', () => {
