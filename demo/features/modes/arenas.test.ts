@@ -4,6 +4,7 @@ import { RankType } from '@/rankings/rankTypes';
 import { reportOf } from '@/testing/report';
 import { answer } from '../../args';
 import { runBattle } from '../../battle/battles';
+import { DAY } from '../../durations';
 import { routes, turnDay, World } from '../../world';
 
 const [WIN, LOSS] = [1, 2];
@@ -39,7 +40,7 @@ test('a season that is over is shown as it has ended', () => {
     }) as RankListResult;
   const ended = ranks(id);
   expect(ended.rank).toBeGreaterThan(0);
-  vi.setSystemTime(Date.parse('2026-06-28T12:00+08:00'));
+  vi.setSystemTime(Date.parse('2026-06-29T12:00+08:00'));
   turnDay(player);
   expect(player.data.arenaData.id).toBe(id + 1);
   expect(ranks(id)).toEqual(ended);
@@ -51,9 +52,21 @@ test('an opponent who has cost a ticket can also be fought in the next season', 
   const player = new World().player('demo');
   answer(routes.get('game.arenaHandler.matching')!, player, { mapId: '23', bSkip: false });
   const { matchUser } = player.data.userData.userArenaData;
-  vi.setSystemTime(Date.parse('2026-06-28T12:00+08:00'));
+  vi.setSystemTime(Date.parse('2026-06-29T12:00+08:00'));
   turnDay(player);
   expect(matchUser).toEqual({ userId: expect.any(Number), endTime: expect.any(Number) });
   expect(player.data.userData.userArenaData).toMatchObject({ danLevel: 1, matchUser });
   vi.useRealTimers();
+});
+
+test('a season ends with a week, whose places are still paid', () => {
+  vi.useFakeTimers({ now: Date.parse('2026-06-10T12:00+08:00'), toFake: ['Date'] });
+  const player = new World().player('demo');
+  for (let day = 1; day < 21; day++) {
+    vi.setSystemTime(Date.now() + DAY);
+    turnDay(player);
+  }
+  vi.useRealTimers();
+  const paid = player.data.mails.flatMap(({ params = [] }) => (params[0] === 'arenaTop_local' ? [params[1]] : []));
+  expect(paid).toEqual([8, 8, 8]);
 });

@@ -20,11 +20,11 @@ import { feature, type Row, refuse, table } from '../../feature';
 import { EMPTIED, into } from '../../merge';
 import { equalsOf, oneOfMany } from '../../others';
 import { meets, personBy } from '../../people';
-import { daily, hasTurned, season, weekly } from '../../periods';
+import { daily, hasTurned, type Period, weekly } from '../../periods';
 import { DIAMOND, GOLD, type Player, type PlayerData } from '../../player';
 import { byPlace, prizes } from '../../prizes';
 import { type Contestant, lookOf, placeIn, players, type Ranking, ranking, rankings } from '../../rankings';
-import { refreshDay } from '../../refreshDay';
+import { refreshDay, refreshWeek } from '../../refreshDay';
 import { givenAt, Way } from '../../sources';
 import { mailUnclaimed, numbered } from '../../unclaimed';
 
@@ -107,8 +107,10 @@ const danOf = (points: number): number => Math.min(dans.length, Math.floor(point
 const IN_AREA = 20;
 /** The player's, among those of the season. */
 const OWN_AREA = 1;
-/** Dan levels are climbed anew in each. */
-const SEASON = season({ since: 10, lasts: 28 });
+/** Dan levels are climbed anew in each: four weeks, the first one of which is over when a player comes first. */
+const SEASON: Period = {
+  on: (day, { firstDay }) => Math.floor((refreshWeek(day) - refreshWeek(firstDay) + 1) / 4),
+};
 battlesCountFor(daily, TOP, 'game.arenaHandler.challengeSettlement');
 battlesCountFor(daily, PEAK, 'game.arena3TeamHandler.challengeSettlement');
 for (const handler of ['arenaHandler', 'arena3TeamHandler']) {
@@ -475,13 +477,13 @@ export default feature({
     pvp_top_name: ['巅峰竞技场', 'Summit arena'],
     arenaTop_local: ['巅峰竞技场·本服', 'Summit arena, this server'],
     pvp_top_tips: [
-      '整周均可与实力相近的对手对战，获胜提升段位积分。积分满后进入下一段位，并获得保护积分，失败时优先扣除。从青铜升至白银等大段位时，还需赢得晋级赛：三场中胜两场。赛季结束时，未领取的段位奖励通过邮件发放。',
-      'Fight opponents of your strength all week. Wins bring points, and enough of them the next tier, with safe points that defeats take first. From Bronze to Silver and so on, two of three battles have to be won as well. Rewards for tiers that are unclaimed when the season ends come by mail.',
+      '整周均可与实力相近的对手对战，获胜提升段位积分。积分满后进入下一段位，并获得保护积分，失败时优先扣除。从青铜升至白银等大段位时，还需赢得晋级赛：三场中胜两场。每个赛季持续四周，结束时未领取的段位奖励通过邮件发放，段位重新开始。',
+      'Fight opponents of your strength all week. Wins bring points, and enough of them the next tier, with safe points that defeats take first. From Bronze to Silver and so on, two of three battles have to be won as well. A season lasts four weeks. Then all begin anew, and rewards for tiers that are unclaimed come by mail.',
     ],
     '5_pvpPeakHelp_1': ['三队竞技场', 'Three-team arena'],
     '5_pvpPeakHelp_2': [
-      '派出三支队伍依次对战，赢得两场即获胜。赛季结束时，未领取的段位奖励通过邮件发放。',
-      'Three teams fight, one after the other. Two wins decide. Rewards for tiers that are unclaimed when the season ends come by mail.',
+      '派出三支队伍依次对战，赢得两场即获胜。每个赛季持续四周，结束时未领取的段位奖励通过邮件发放，段位重新开始。',
+      'Three teams fight, one after the other. Two wins decide. A season lasts four weeks. Then all begin anew, and rewards for tiers that are unclaimed come by mail.',
     ],
     '5_pvptop_1': ['晋级还需进入前{0}名', 'Get among the first {0} to rise'],
     '5_pvpTop4': ['挑战时间', 'Matches'],
