@@ -11,6 +11,8 @@ import { tap } from '@/engine';
 import type { CurEmbattleParam } from '@/formation/EmbattleParam';
 import { offeredHeroes } from '@/formation/offeredHeroes';
 import { battleDataHelper } from '@/player/battleDataHelper';
+import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
+import { ReminderProxy } from '@/player/ReminderProxy';
 import { login } from '@/testing/login';
 import { open, run, stage } from '@/testing/stage';
 import { ActivityType } from '@/timed/ActivityHelper';
@@ -76,6 +78,16 @@ test.each([
   ['a common one beside two rare ones', [[23401], [23403], []], 2, 21404, true],
 ])('a run begins with units of each group: %s', (_, picks, group, id, expected) => {
   expect(canPick(picks, group, id)).toBe(expected);
+});
+
+test.each([
+  [ArenaStep.enter, 0, 0],
+  [ArenaStep.enter, 1, 1],
+  [ArenaStep.pick, 0, 1],
+])('at step %d with %d tickets the red dot counts %d', (step, battleCount, count) => {
+  const getState = vi.spyOn(arena, 'getState').mockReturnValue({ step, battleCount });
+  expect(ReminderProxy.getReminderCount(Red.Simulate, activityId)).toBe(count);
+  getState.mockRestore();
 });
 
 test('a run takes a ticket, grows by a unit with each victory and ends with a reward', async () => {

@@ -224,8 +224,9 @@ countActivity(
   Red.Simulate,
   (activityId) => {
     const { step = ArenaStep.enter, battleCount = 0 } = simulateHelper.getState(activityId);
-    const canEnter = step === ArenaStep.enter && battleCount > 0 && !simulateHelper.isClosing(activityId);
-    return canEnter || step === ArenaStep.end || simulateHelper.hasTask(activityId);
+    // A run that was left waits to be gone on with.
+    const isWaiting = step !== ArenaStep.enter || (battleCount > 0 && !simulateHelper.isClosing(activityId));
+    return isWaiting || simulateHelper.hasTask(activityId);
   },
   ActivityType.simulate,
 );
