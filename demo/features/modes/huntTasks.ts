@@ -8,7 +8,7 @@ import { feature, refuse } from '../../feature';
 import { COIN, changeHunt, huntOf, LEADERS, NOT_NOW, onEventDone, periodStart } from '../../hunt';
 import { later } from '../../later';
 import { OTHERS } from '../../others';
-import { daily, weekly } from '../../periods';
+import { daily, forever, keptFor, weekly } from '../../periods';
 import { DIAMOND, GOLD, type ItemAmount, type Player } from '../../player';
 import { refreshDay } from '../../refreshDay';
 import { mailUnclaimed } from '../../unclaimed';
@@ -133,11 +133,21 @@ export function callPlayer(player: Player): void {
   if (next && gradeTime >= periodStart()) change(player, next.id, called(next, OTHERS[4 + next.map]));
 }
 
+/** Leaders that were beaten before the player had heard of another one. */
+const untold = keptFor(forever, (): number[] => []);
+/** Seconds from the one to the next. */
+const NEXT = 2;
+
 /** Somebody has beaten the leader to whom the player has called. */
 export function beatPublished(player: Player, taskId: number): void {
+  change(player, taskId, { progress: 1 });
+  if (huntOf(player).publishTaskEndChallenge?.bCanEndChallenge) untold(player).push(taskId);
+  else tellBeaten(player, taskId);
+}
+
+function tellBeaten(player: Player, taskId: number): void {
   const { map } = TASKS.find(({ id }) => id === taskId)!;
   const helper = OTHERS[map];
-  change(player, taskId, { progress: 1 });
   changeHunt(player, {
     fetterUserMap: usersOf([helper]),
     publishTaskEndChallenge: {
@@ -228,6 +238,8 @@ export default feature({
     'game.huntHandler.publishTaskEndChallenge': (player) => {
       if (!huntOf(player).publishTaskEndChallenge?.bCanEndChallenge) refuse(NOT_NOW);
       changeHunt(player, { publishTaskEndChallenge: { bCanEndChallenge: false } });
+      const next = untold(player).shift();
+      if (next) later(NEXT, () => tellBeaten(player, next));
       return { rewardArr: player.gain(END_REWARD) };
     },
 

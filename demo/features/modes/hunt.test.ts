@@ -1,0 +1,23 @@
+import { afterEach, expect, test, vi } from 'vitest';
+import { answer } from '../../args';
+import { MINUTE } from '../../durations';
+import { routes, World } from '../../world';
+import { beatPublished } from './huntTasks';
+
+afterEach(() => void vi.useRealTimers());
+
+test('leaders that others beat while the player is away are told and paid one after the other', () => {
+  vi.useFakeTimers();
+  const player = new World().player('demo');
+  const claim = (): unknown => answer(routes.get('game.huntHandler.publishTaskEndChallenge')!, player, {});
+  beatPublished(player, 281_301);
+  beatPublished(player, 281_302);
+  const paid = [1, 2].map((map) => {
+    expect(player.data.userData.pveHuntData.publishTaskEndChallenge).toMatchObject({ mapIndex: map });
+    const { rewardArr } = claim() as { rewardArr: object[] };
+    vi.advanceTimersByTime(MINUTE);
+    return rewardArr.length;
+  });
+  expect(paid).toEqual([1, 1]);
+  expect(claim).toThrow();
+});
