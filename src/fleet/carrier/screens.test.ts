@@ -18,6 +18,7 @@ const TITLE_TASKS = `${FOLDER}meritoriousPeopleUp/meritoriousCaptainTaskListPref
 const TACTICS = `${FOLDER}carrierTactics/`;
 const SKINS = `${FOLDER}captainSkin/captainSkin`;
 const FLOOR = `${FOLDER}carrierPage/carrierTeamDetailSkillPrefab`;
+const LEARNT = `${FOLDER}carrierPage/carrierPageScienceSkillSuccPrefab`;
 const SHOP = `${FOLDER}carrierPage/carrierScienceBuyPrefab`;
 const PROMOTION = `${FOLDER}carrierCaptain/carrierTeamCaptainStepPrefab`;
 const PROMOTED = `${FOLDER}carrierCaptain/carrierCaptainSuccPrefab`;
@@ -38,7 +39,7 @@ beforeEach(async () => {
   toast.mockClear();
   const popups = ['ActiveSucc', 'UpgradeSucc', 'GetSkillSucc', 'Reset', 'ResetSucc'];
   const tactics = ['', ...popups].map((name) => `${TACTICS}carrierTactics${name}Prefab`);
-  await stage(CAPTAIN, TITLE_TASKS, PROMOTION, PROMOTED, SKINS, FLOOR, SHOP, EXPLAINED, LEVEL_UP, ...tactics);
+  await stage(CAPTAIN, TITLE_TASKS, PROMOTION, PROMOTED, SKINS, FLOOR, LEARNT, SHOP, EXPLAINED, LEVEL_UP, ...tactics);
 });
 
 test('training takes one step, or as many as the player can pay for', async () => {
@@ -151,6 +152,17 @@ test('a skill that is learnt first on its floor is used at once', async () => {
   press(card, '_btn_active');
   await vi.waitFor(() => expect(Invoke.carrierData.getActivatedTechInfo(3)!.useSkillMap[4]).toBe(342));
   await vi.waitFor(() => expect(nodeOf(card, '_science_use_lb').active).toBe(true));
+
+  // The next one leaves it in use, also if the player taps on at the result.
+  (await opened(LEARNT)).destroy();
+  player.gain([{ id: 2019, num: 20 }]);
+  await heard();
+  const other = nodeOf(page, '_carrierDetailScienceItem2');
+  press(other, '_btn_active');
+  await opened(LEARNT);
+  const use = vi.spyOn(carrierHelper, 'carrierSetTechSkill').mockReturnValue();
+  expect(tapOn(nodeOf(other, '_btn_use'), use)).toEqual([0, 0, 1]);
+  use.mockRestore();
 });
 
 test('material that is short is bought for the whole price, and the skill learnt with it', async () => {

@@ -60,6 +60,8 @@ export class carrierDetailScienceItem extends Diza {
   }
 
   start(): void {
+    // Beneath a skill that has just been learnt it would take the place of the one in use.
+    this.$ui._btn_use.awaitsRest = true;
     whenOutdated(this, this.updateUI);
   }
 
