@@ -25,6 +25,8 @@ export abstract class StarDialog extends Popup {
   protected abstract showHead(): void;
 
   start(): void {
+    // The next star costs more, and lies beneath the result of the last one.
+    this.$ui._btnUpStar.awaitsRest = true;
     this.updateUI();
   }
 

@@ -60,8 +60,8 @@ export class pilotListItemPrefab extends DizaView<PilotListEntry, HeroRecord> {
     if (cost) _needNum.$needNum.setData(cost);
     showPilotHead(id, _icon, _imgColor);
     _btn.$Reminder.refreshReminder(Red.PILOTBAG_UNLOCKONBATTLE, id);
-    // The next pilot comes into this row beneath the rewards of the last one.
-    _btn.awaitsRest = this.canGet;
+    // Beneath a new pilot it would bring him aboard in another's place, or pay for the next one who comes into this row.
+    _btn.awaitsRest = true;
   }
 
   _onBtnTouchEnd(): void {

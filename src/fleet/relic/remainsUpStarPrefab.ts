@@ -37,8 +37,8 @@ export class remainsUpStarPrefab extends PopupView<RelicListEntry> {
     this.showAttrs(id, star, record && !isTop ? star + 1 : star);
     const cost = remainsHelper.getNextCost(id);
     _costs.active = _btnUp.active = cost.length > 0;
-    // It has just turned into something else, beneath the result of the last touch.
-    _btnUp.awaitsRest = isTop || star === 0;
+    // Beneath the result of the last touch it has turned into something else, or costs more.
+    _btnUp.awaitsRest = true;
     _labMax.active = cost.length === 0;
     showPrice(_costs, cost);
     _labUp.$i18nLabel.init(!record ? 'pilot_unlock' : isTop ? 'pilot_17' : 'pilot_16');

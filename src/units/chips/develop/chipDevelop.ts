@@ -34,6 +34,8 @@ const [ENOUGH, SHORT] = ['#48D835', '#FE0000'];
 export class chipDevelop extends FullView<{ idAlias: string }> {
   start(): void {
     Invoke.Event.on(EventKeyEnum.change_bag_chipList, this.updateUI, this);
+    // The next star costs more, and lies beneath the result of the last one.
+    this.$ui._btnUpStar.awaitsRest = true;
     super.start();
   }
 

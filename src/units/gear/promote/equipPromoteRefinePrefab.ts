@@ -24,6 +24,8 @@ export class equipPromoteRefinePrefab extends PromotePanel {
   protected show(piece: EquipRecord): void {
     showRefineGains(this.$ui, piece, piece.star, '+');
     this.$ui._scrollview.$ScrollViewE.setScrollviewDatas(this.cost);
+    // The next star costs more, and lies beneath the result of the last one.
+    this.$ui._btn_all.awaitsRest = true;
   }
 
   _onBtn_allTouchEnd(): void {
