@@ -12,6 +12,7 @@ import { afterLogin } from '@/net/loginSteps';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';
 import { UnlockManager } from '@/player/UnlockManager';
+import { whenDayTurns } from '@/player/whenDayTurns';
 import { openWanted } from '@/ui/screens/openScreen';
 import { type FirstClear, type FirstClearer, isWaiting } from '../hub/pveMArankReward';
 import { modeStates } from '../hub/timedModes';
@@ -60,7 +61,7 @@ const ROUTES = 'game.fortressHandler.';
 @ofPlayer
 export class pveMobileFortressHelper {
   static serData: FortressData = { battleNum: -1, firstReward: [] };
-  /** The screen was opened; its dot has done its work. */
+  /** The screen was opened; its dot has done its work for that day. */
   static isRedFirst = false;
   private static clearers: Record<number, readonly FirstClearer[]> | null = null;
 
@@ -183,6 +184,11 @@ const isOpen = (): boolean => UnlockManager.getInstance().isUnlockByCfgId(FEATUR
 ReminderProxy.registerCommand(Red.PVEFORTRESS, () =>
   isOpen() && fortress.getBattleNum() >= 0 && !fortress.isRedFirst ? fortress.getSweepDataRed() : 0,
 );
+
+whenDayTurns(fortress, () => {
+  fortress.isRedFirst = false;
+  ReminderProxy.changeValue(Red.PVEFORTRESS);
+});
 
 afterLogin(12, () => {
   if (isOpen()) fortress.getList({ type: fortress.getFbWorldBossType() });

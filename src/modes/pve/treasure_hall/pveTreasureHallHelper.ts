@@ -13,6 +13,7 @@ import { newPrivilegeHelper, PRIVILEGTYPE } from '@/pay/newPrivilegeHelper';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ReminderProxy, recountWith } from '@/player/ReminderProxy';
 import { UnlockManager } from '@/player/UnlockManager';
+import { whenDayTurns } from '@/player/whenDayTurns';
 import { openWanted } from '@/ui/screens/openScreen';
 import { bringStars } from '../hub/levelStars';
 import { userRecord } from '../hub/modeRecord';
@@ -87,7 +88,7 @@ type Hear = (reply: RouteResponse) => void;
 /** The treasure hall, a boss that can be fought on some days of the week. */
 @ofPlayer
 export class pveTreasureHallHelper {
-  /** The player has looked in, and needs no dot any more. */
+  /** The player has looked in, and needs no dot any more on that day. */
   static isRedFirst = false;
 
   static get treasureData(): TreasureData {
@@ -243,6 +244,10 @@ ReminderProxy.registerCommand(Red.TREASUREHALL, () => {
     (record.battleNum ?? -1) >= 0 &&
     !hall.isRedFirst;
   return isWaiting ? hall.getSweepDataRed() : 0;
+});
+whenDayTurns(pveTreasureHallHelper, () => {
+  pveTreasureHallHelper.isRedFirst = false;
+  changeRed();
 });
 // It may bring more tries.
 recountWith('privilegeData', Red.TREASUREHALL);

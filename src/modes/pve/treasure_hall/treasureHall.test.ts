@@ -9,6 +9,8 @@ import { tap } from '@/engine';
 import { CurEmbattleMgr } from '@/formation/CurEmbattleMgr';
 import type { CurEmbattleParam } from '@/formation/EmbattleParam';
 import { PlayerEvent } from '@/net/PlayerEvent';
+import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
+import { ReminderProxy } from '@/player/ReminderProxy';
 import { login } from '@/testing/login';
 import { open, opened, run, stage } from '@/testing/stage';
 import { TooltipText } from '@/ui/overlays/TooltipText';
@@ -75,6 +77,15 @@ test('a page that stays open closes with the hall', async () => {
   expect(staysOpen()).toBe(true);
   vi.spyOn(hall, 'isOpen').mockReturnValue(false);
   expect(staysOpen()).toBe(false);
+});
+
+test('who has looked into the hall is called again the next day', () => {
+  vi.spyOn(hall, 'isOpen').mockReturnValue(true);
+  const calls = () => ReminderProxy.getReminderCount(Red.TREASUREHALL);
+  hall.isRedFirst = true;
+  expect(calls()).toBe(0);
+  Invoke.Event.emit(PlayerEvent.dayTurned);
+  expect(calls()).toBe(1);
 });
 
 test('a new day brings its tries before the server tells of them', () => {
