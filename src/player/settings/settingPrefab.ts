@@ -3,7 +3,6 @@ import { StorageName } from '@/core/Constants';
 import { StorageEx } from '@/core/StorageEx';
 import { component, type Node, SLIDE } from '@/engine';
 import { logOut } from '@/net/bridges/bridge';
-import '../Reminder';
 import '@/player/Reminder';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { Confirm } from '@/ui/overlays/Confirm';
