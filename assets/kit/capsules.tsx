@@ -1,6 +1,7 @@
 import { HalloweenRewardsItemPrefab } from '@/activities/capsules/HalloweenDayPrefab';
 import { Button, type NodeProps, type Parts, type Piece, part, Skeleton, Sprite } from '@/engine';
 import { pveAbyssRewardsItemsPrefab } from '@/modes/pve/abyss/pveAbyssRewardsItemsPrefab';
+import { Reminder } from '@/player/Reminder';
 import { ActivityPage } from './activities';
 import { CheckBox, TextButton } from './buttons';
 import { DrawButton } from './draws';
@@ -108,7 +109,16 @@ export const CapsuleToysPage = ({ title, is, children }: CapsuleToysProps): Piec
     <Text name="_labTimes" lan="" size={font.small} align="left" x={-402} y={150} width={132} />
     <TextButton name="_btnPool" lan="capsules_pool" size={font.small} width={130} height={44} x={410} y={216} />
     <TextButton name="_btnShop" lan="draws_exchange" size={font.small} width={130} height={44} x={410} y={164} />
-    <TextButton name="_btnGift" lan="draws_packs" size={font.small} width={130} height={44} x={410} y={112} />
+    <TextButton
+      name="_btnGift"
+      lan="draws_packs"
+      size={font.small}
+      width={130}
+      height={44}
+      x={410}
+      y={112}
+      is={Reminder}
+    />
     {children ?? (
       <Frame name="steps" look="row" width={250} height={380} x={-348} y={-66}>
         <List name="_scrollview" width={220} height={340} columns={2} space={124} y={8} cell={step} />

@@ -5,6 +5,7 @@ import { ActivityHelper } from '@/timed/ActivityHelper';
 import { activityRows } from '@/timed/activityRows';
 import { claim } from '@/timed/claim';
 import '@/bag/itemIconPrefab';
+import '@/player/Reminder';
 import { DizaView } from '@/ui/screens/DizaView';
 import { openScreen } from '@/ui/screens/openScreen';
 import { countdown, DAYS_LEFT } from '@/ui/widgets/countdown';
@@ -29,12 +30,13 @@ export class HalloweenDayPrefab extends CapsulePage {
     super.updateInfo();
     const { activityId } = this;
     if (!activityId) return;
-    const { _labTimes, _drawcardNum, _drawLabel } = this.$ui;
+    const { _labTimes, _drawcardNum, _drawLabel, _btnGift } = this.$ui;
     const { totalCount = 0 } = HalloweenHelper.getState(activityId);
     const prize = activityRows(activityId, 'event_gacha_pool')[0]?.reward[0];
     _labTimes.$i18nLabel.init('5_build3', [totalCount]);
     if (!this.isBusy) _drawcardNum.$Label.string = `${HalloweenHelper.getDrawsLeft(activityId)}`;
     if (prize) _drawLabel.$i18nLabel.init('11_activity33', [`<LAN>${Invoke.Bag.GetNameById(prize.id)}</LAN>`]);
+    _btnGift.$Reminder.setRedCount(Number(HalloweenHelper.hasFreePack(activityId)));
     this.showSteps();
   }
 

@@ -1,5 +1,6 @@
 import type { ItemAmount } from '@/bag/ItemAmount';
 import type { RowOf } from '@/core/tables';
+import { offerOf } from '@/pay/GiftBuy';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';
 import { ActivityHelper, ActivityTag, ActivityType } from '@/timed/ActivityHelper';
@@ -63,6 +64,7 @@ export enum ToyMode {
   claim = 3,
 }
 
+export type CapsulePack = RowOf<'event_gacha_pack'>;
 export type CapsuleStep = RowOf<'event_gacha_sum'> & { isAchieve: boolean; isReceived: boolean };
 
 /** The capsule machines of festivals. */
@@ -89,10 +91,23 @@ export class HalloweenHelper {
     return Math.max(0, (HalloweenHelper.getRow(activityId)?.grand_prize_count ?? 0) - count);
   }
 
+  /** How often a pack can still be bought. */
+  static getPacksLeft(activityId: number, { limit_buy, payid }: CapsulePack): number {
+    const { packBuyCountMap = {} } = HalloweenHelper.getState(activityId);
+    return limit_buy ? Math.max(0, limit_buy - (packBuyCountMap[payid] ?? 0)) : Number.POSITIVE_INFINITY;
+  }
+
+  /** Whether a pack costs nothing and can still be taken. */
+  static hasFreePack(activityId: number): boolean {
+    const isFree = ({ limit_buy, payid }: CapsulePack): boolean => limit_buy > 0 && offerOf(payid).price === 0;
+    const packs = ActivityHelper.isEnded(activityId) ? [] : activityRows(activityId, 'event_gacha_pack');
+    return packs.some((pack) => isFree(pack) && HalloweenHelper.getPacksLeft(activityId, pack) > 0);
+  }
+
   static capsuleToysReward(activityId: number): number {
     const activity = ActivityHelper.getActivityInfoById(activityId);
     if (!activity || ActivityHelper.isEnded(activityId) || activity.tag === ActivityTag.christmas) return 0;
-    return hasClaimable(HalloweenHelper.getSteps(activityId));
+    return hasClaimable(HalloweenHelper.getSteps(activityId)) || Number(HalloweenHelper.hasFreePack(activityId));
   }
 }
 

@@ -15,7 +15,7 @@ import { openScreen } from '@/ui/screens/openScreen';
 import type { limitTimeGiftBuy, PackOffer } from '../general/limitTimeGift/limitTimeGiftBuy';
 import type { abountyBuyPrefab, CapsuleGood } from './abountyBuyPrefab';
 import { CountExchange, type Exchange } from './CountExchange';
-import { HalloweenHelper } from './HalloweenHelper';
+import { type CapsulePack, HalloweenHelper } from './HalloweenHelper';
 
 /*
  * What belongs to a capsule machine: packs, exchanges and the list of its prizes.
@@ -32,18 +32,15 @@ export class christmasCapsuleToysShopPrefab extends ActivityPopup<Toys> {
   }
 }
 
-type Pack = RowOf<'event_gacha_pack'>;
-
 /** One of them. */
 @component('christmasCapsuleToysShopItemPrefab')
-export class christmasCapsuleToysShopItemPrefab extends GiftCard<Pack, number> {
-  protected getGift({ payid, limit_buy, reward, refresh }: Pack) {
-    const { packBuyCountMap = {} } = HalloweenHelper.getState(this.other!);
-    const left = limit_buy ? Math.max(0, limit_buy - (packBuyCountMap[payid] ?? 0)) : Number.POSITIVE_INFINITY;
-    return { items: reward, left, price: offerOf(payid).price, isDaily: Boolean(refresh) };
+export class christmasCapsuleToysShopItemPrefab extends GiftCard<CapsulePack, number> {
+  protected getGift(pack: CapsulePack) {
+    const left = HalloweenHelper.getPacksLeft(this.other!, pack);
+    return { items: pack.reward, left, price: offerOf(pack.payid).price, isDaily: Boolean(pack.refresh) };
   }
 
-  protected buy(pack: Pack): void {
+  protected buy(pack: CapsulePack): void {
     const { items, left, price } = this.getGift(pack);
     const offer: PackOffer = {
       ...offerOf(pack.payid),

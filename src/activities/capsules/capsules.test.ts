@@ -8,6 +8,7 @@ import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';
 import { login } from '@/testing/login';
 import { open, opened, run, stage, tapOn } from '@/testing/stage';
+import { activityRows } from '@/timed/activityRows';
 import { ActivityType } from '@/timed/activityTypes';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import { abountyBuyPrefab } from './abountyBuyPrefab';
@@ -84,6 +85,17 @@ test('the draws until the grand prize don’t tell what is in the capsules befor
   run(4);
   (await opened(REVEAL)).destroy();
   expect(sure()).not.toBe(before);
+});
+
+test('the free pack of the day calls to its machine until it is taken', () => {
+  const [free] = activityRows(TOYS, 'event_gacha_pack');
+  const state = vi.spyOn(HalloweenHelper, 'getState');
+  const callsAfter = (taken: number): number => {
+    state.mockReturnValue({ packBuyCountMap: { [free.payid]: taken } });
+    return ReminderProxy.getReminderCount(Red.CapsuleToys, TOYS);
+  };
+  expect([0, 1].map(callsAfter)).toEqual([1, 0]);
+  state.mockRestore();
 });
 
 test('only the machine that is asked draws again', async () => {
