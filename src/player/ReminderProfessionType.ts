@@ -4,6 +4,7 @@
 export enum ReminderProfessionType {
   AbountyGift,
   AbountyTask,
+  AccumulatedPointGift,
   AccumulatedPointReward,
   accumulateSweep,
   ActivitLimittimeHero,

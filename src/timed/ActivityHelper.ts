@@ -54,6 +54,7 @@ const UNLOCKS: Partial<Record<ActivityTag, number>> = {
   [ActivityTag.limitTimeActivity]: 10,
   [ActivityTag.nationalDay]: 10,
   [ActivityTag.christmas]: 10,
+  [ActivityTag.reinforcement]: 10,
   [ActivityTag.welfare]: 11,
   [ActivityTag.wonderfulActivity]: 11,
   [ActivityTag.limitTimeOpenServerActivity]: 1051,

@@ -26,6 +26,7 @@ export const STATE_REDS: readonly Red[] = [
   Red.LimitTimeRecharge,
   Red.ActivitLimittimeHero,
   Red.OpenServerLvUp,
+  Red.AccumulatedPointGift,
   Red.AccumulatedPointReward,
   Red.ChristmasSet,
   Red.ChristmasWish,

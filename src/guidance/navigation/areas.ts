@@ -93,6 +93,7 @@ export const HOME: Area = {
     Red.FristPayRed,
     Red.DailyRecharge,
     Red.AccumulatedPointReward,
+    Red.AccumulatedPointGift,
   ],
 };
 

@@ -78,7 +78,7 @@ export const activityEntries: readonly ActivityEntry[] = [
   tagged('_btn_newHero1', 'newHero', Tag.newHero1, 1203),
   tagged('_btn_newHero2', 'newHero', Tag.newHero2, 1203),
   tagged('_btn_newHero3', 'newHero', Tag.newHero3, 1203),
-  tagged('_btn_reinforcement', 'points', Tag.reinforcement, 10, [Red.AccumulatedPointReward]),
+  tagged('_btn_reinforcement', 'points', Tag.reinforcement, 10, [Red.AccumulatedPointReward, Red.AccumulatedPointGift]),
   {
     node: '_btn_abounty',
     name: 'abounty',

@@ -3,6 +3,8 @@ import { useDemo } from '@demo/testing';
 import { beforeAll, expect, test, vi } from 'vitest';
 import { Invoke } from '@/core/services';
 import { type Node, tap } from '@/engine';
+import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
+import { ReminderProxy } from '@/player/ReminderProxy';
 import { login } from '@/testing/login';
 import { open, opened, run, stage } from '@/testing/stage';
 import { reinforcementHelper } from './reinforcementHelper';
@@ -28,14 +30,15 @@ test('a gift is bought from its tab until none is left', async () => {
   run(0.1);
   const card = (): Node => list.$ScrollViewE.getNodeItemByIndex(0)!;
   const soldOut = (): boolean => card().getChildByName('_imgNullBg')!.active;
-  expect([reinforcementHelper.getLeft(reinforcementHelper.getGifts()[0]), soldOut()]).toEqual([1, false]);
+  const calls = (): number => ReminderProxy.getReminderCount(Red.AccumulatedPointGift);
+  expect([reinforcementHelper.getLeft(reinforcementHelper.getGifts()[0]), soldOut(), calls()]).toEqual([1, false, 1]);
 
   tap(card());
   const dialog = await opened(DIALOG);
   tap(dialog.findDescendant('_btn_big')!);
   (await opened(REWARDS)).destroy();
   run(0.1);
-  expect([dialog.isValid, soldOut()]).toEqual([false, true]);
+  expect([dialog.isValid, soldOut(), calls()]).toEqual([false, true, 0]);
 
   const load = vi.spyOn(Invoke.Loader, 'loadPrefab');
   tap(card());

@@ -1,6 +1,7 @@
 import { accumulatedPointsData } from '@/activities/general/points/accumulatedPointsData';
 import type { ItemAmount } from '@/bag/ItemAmount';
 import { Invoke } from '@/core/services';
+import { offerOf } from '@/pay/GiftBuy';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';
 import { ActivityHelper, type ActivityInfo, ActivityTag, ActivityType } from '@/timed/ActivityHelper';
@@ -49,6 +50,16 @@ export class reinforcementHelper {
     return Math.max(0, limit - (payExchangeMap?.[id] ?? 0));
   }
 
+  /** Whether a gift costs nothing and can still be taken today. */
+  static hasFreeGift(): boolean {
+    const { activityId = 0 } = reinforcementHelper.getActivity() ?? {};
+    if (!ActivityHelper.isUnlockTagByActivityId(activityId) || ActivityHelper.isEnded(activityId, CLOSES_BEFORE)) {
+      return false;
+    }
+    const { getGifts, getLeft } = reinforcementHelper;
+    return getGifts().some((gift) => offerOf(gift.payId).price === 0 && getLeft(gift) > 0);
+  }
+
   static reinforcementRed(): number {
     const { activityId = 0 } = reinforcementHelper.getActivity() ?? {};
     return ActivityHelper.isEnded(activityId) ? 0 : hasClaimable(accumulatedPointsData.getConfig(activityId));
@@ -56,3 +67,4 @@ export class reinforcementHelper {
 }
 
 ReminderProxy.registerCommand(Red.AccumulatedPointReward, reinforcementHelper.reinforcementRed);
+ReminderProxy.registerCommand(Red.AccumulatedPointGift, reinforcementHelper.hasFreeGift);

@@ -4,6 +4,8 @@ import { Invoke } from '@/core/services';
 import { component } from '@/engine';
 import { tween } from '@/engine/tween';
 import '@/bag/itemNum';
+import '@/player/Reminder';
+import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { openActivityPanel } from '@/timed/openActivityPanel';
 import { Help } from '@/ui/overlays/Help';
 import { DizaView } from '@/ui/screens/DizaView';
@@ -28,6 +30,10 @@ export class reinforcementPrefab extends DizaView {
     this.fitScreenDigging(_fitScreenDigging);
     _itemNum1.$itemNum.setData({ id: DIAMOND });
     _itemNum2.$itemNum.setData({ id: GOLD });
+    const markTab = (tab: REINFORCEMENR, red: Red): void =>
+      _tabs.getChildByName(REINFORCEMENR[tab])!.$Reminder.refreshReminder(red);
+    markTab(REINFORCEMENR.score, Red.AccumulatedPointReward);
+    markTab(REINFORCEMENR.gift, Red.AccumulatedPointGift);
     useTabs(_tabs, REINFORCEMENR[REINFORCEMENR.score], (name) => this.openSelectPanel(name));
     this.slideIn();
   }
