@@ -9,6 +9,7 @@ i18nMgr.addOwnTexts({
     'Spend <img src="{0}" width=36 height=36/> {1} on this card?',
   ],
   turntable_shop: ['积分商店', 'Point shop'],
+  turntable_lapse: ['活动结束后，剩余积分将清零', 'Points that are left when the event ends are lost'],
   sevenActivity_text: [
     '每日登录领取奖励，错过的日子也可以补领',
     'Sign in each day; days that you missed are kept for you',
