@@ -21,7 +21,7 @@ import { routes, settle, turnDay, World } from './world';
 /** What brings something for nothing, but no reward that waits; by the words for it. */
 const OTHERS = {
   'is for those who come on the day': `
-    arenaLevelHandler.salvo pveEliteHandler.rankClick sevenActivity tenDaySign userHandler.weekendGiftReceive`,
+    arenaLevelHandler.salvo pveEliteHandler.rankClick userHandler.weekendGiftReceive`,
   'has yet to be played for': `
     annihilationBattleHandler.sweep guildHandler.sweep huntHandler.mineralCollection pvpIngHandler.challengeAndSettlement
     tradeHandler.move`,

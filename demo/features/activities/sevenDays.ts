@@ -2,6 +2,7 @@ import { ActivityTag, ActivityType } from '@/timed/activityTypes';
 import { int, takes } from '../../args';
 import { feature, refuse } from '../../feature';
 import { DIAMOND, GOLD } from '../../player';
+import { numbered } from '../../unclaimed';
 import { activity, todayIn } from './activities';
 
 /*
@@ -40,6 +41,7 @@ for (const [tag, name] of [
       name,
       dataList: { sevenDay, bossType: UNIT },
       state: { exchangeArr: [1] },
+      due: numbered('id', sevenDay),
     },
     takes({ id: int }, (player, { id }, { exchangeArr = [] }, activityId) => {
       if (exchangeArr.includes(id) || id > todayIn(player, activityId)) refuse(CLAIMED);

@@ -47,6 +47,7 @@ activity(
     lasts: 10,
     dataList: { sum: 1 },
     state: { dayList: [1], taskRewards: [1] },
+    due: numbered('day', days, { task: 0 }),
     dueToday: numbered('day', days, { task: 1 }),
   },
   takes({ day: int, task: oneOf(0, 1) }, (player, { day, task }, { dayList = [], taskRewards = [] }, activityId) => {

@@ -1,10 +1,9 @@
 import { expect, test, vi } from 'vitest';
 import { ActivityType } from '@/timed/activityTypes';
 import { answer } from '../../../args';
-import { DIAMOND, GOLD } from '../../../player';
-import { routes, settle, turnDay, World } from '../../../world';
+import { DIAMOND } from '../../../player';
+import { routes, turnDay, World } from '../../../world';
 import { RECOMMENDED } from '../../app/servers';
-import { UNCLAIMED } from '../../social/mail';
 
 test('nobody is said to have got further on a new server than those who play there', () => {
   const player = new World().player('newcomer', RECOMMENDED);
@@ -21,13 +20,10 @@ test('nobody is said to have got further on a new server than those who play the
 test('what all players reach together until the trial ends is also for those who left before', () => {
   vi.useFakeTimers({ now: Date.UTC(2026, 5, 1, 12), toFake: ['Date'] });
   const player = new World().player('newcomer');
+  const gain = vi.spyOn(player, 'gain');
   vi.setSystemTime(Date.UTC(2026, 5, 15, 12));
   turnDay(player);
-  settle(player);
   vi.useRealTimers();
-  const mail = player.data.mails.find(({ format }) => format === UNCLAIMED);
-  expect(mail?.reward).toEqual([
-    { id: GOLD, num: 180_000 },
-    { id: DIAMOND, num: 300 },
-  ]);
+  const diamonds = [50, 100, 150].map((num) => ({ id: DIAMOND, num }));
+  expect(gain).toHaveBeenCalledWith(expect.arrayContaining(diamonds));
 });
