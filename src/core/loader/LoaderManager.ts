@@ -29,6 +29,7 @@ import {
   type VideoPlayer,
   Widget,
 } from '@/engine';
+import { askAgain } from '@/engine/assets/askAgain';
 import type { SpriteFlip } from '@/ui/effects/SpriteFlip';
 import { type Done, placeAsset } from './componentAssets';
 import { isCovered, isScreen, Occlusion, setAllRenderable2dEnable } from './occlusion';
@@ -428,15 +429,18 @@ export class LoaderManager {
   ): Promise<void> {
     const folder = dir.endsWith('/') ? dir : `${dir}/`;
     const add = async (name: string): Promise<void> => {
-      const frame = await assets.load(SpriteFrame, folder + name);
-      // A text that is written anew has most of its pictures.
-      if (!richText?.isValid || richText.images.get(name) === frame) return;
-      tie(richText.node, frame);
-      richText.addImage(name, frame);
+      try {
+        const frame = await assets.load(SpriteFrame, folder + name);
+        // A text that is written anew has most of its pictures.
+        if (!richText?.isValid || richText.images.get(name) === frame) return;
+        tie(richText.node, frame);
+        richText.addImage(name, frame);
+      } catch (error) {
+        logger.error('LoaderManager', `${dir}, err:`, error);
+        if (richText) askAgain(richText, error, () => void add(name));
+      }
     };
-    for (const result of await Promise.allSettled([...new Set(names)].map(add))) {
-      if (result.status === 'rejected') logger.error('LoaderManager', `${dir}, err:`, result.reason);
-    }
+    await Promise.all([...new Set(names)].map(add));
     if (richText?.isValid) onDone?.();
   }
 

@@ -1,5 +1,5 @@
 import { expect, test, vi } from 'vitest';
-import { assets, engine, Node, provideFiles, Skeleton, SkeletonData, Sprite } from '@/engine';
+import { assets, engine, Node, provideFiles, RichText, Skeleton, SkeletonData, Sprite } from '@/engine';
 import { files } from '@/engine/assets/files';
 import { place } from '@/testing/stage';
 import { LoaderManager } from './LoaderManager';
@@ -18,15 +18,19 @@ test('a picture comes back after another one was set by hand', async () => {
   expect(gold).not.toBeNull();
 });
 
-test('a picture that a lost line has kept away comes as soon as it can', async () => {
-  const picture = vi.spyOn(files, 'picture').mockRejectedValueOnce(new TypeError('Failed to fetch'));
-  vi.spyOn(console, 'error').mockImplementation(() => {});
+test('pictures that a lost line has kept away come as soon as they can, also those within texts', async () => {
+  vi.spyOn(files, 'picture')
+    .mockRejectedValueOnce(new TypeError('Failed to fetch'))
+    .mockRejectedValueOnce(new TypeError());
+  const failed = vi.spyOn(console, 'error').mockImplementation(() => {});
   const sprite = place({ name: 'icon' }).addComponent(Sprite);
+  const text = place({ name: 'price' }).addComponent(RichText);
   LoaderManager.getInstance().loadSpriteFrame('frames/silver', sprite);
-  await vi.waitFor(() => expect(console.error).toHaveBeenCalled());
-  expect([sprite.spriteFrame, picture.mock.calls.length]).toEqual([null, 1]);
+  void LoaderManager.getInstance().loadRichtextImageAtlas(text, 'icons', ['coin']);
+  await vi.waitFor(() => expect(failed).toHaveBeenCalledTimes(2));
+  expect([sprite.spriteFrame, text.images.size]).toEqual([null, 0]);
   engine.step(11);
-  await vi.waitFor(() => expect(sprite.spriteFrame).not.toBeNull());
+  await vi.waitFor(() => expect([sprite.spriteFrame, text.images.size]).toEqual([expect.anything(), 1]));
   vi.restoreAllMocks();
 });
 
