@@ -11,12 +11,6 @@ const REDS: Partial<Record<Scene, readonly Red[]>> = {
   [Scene.PVE_FORTRESS]: [Red.PVEFORTRESS],
   [Scene.PVE_THUNDERSPACE]: [Red.pveThunderSpace],
   [Scene.PVE_FANTASY]: [Red.pveFantasyStarHelp, Red.pveFantasyStarTask, Red.pveFantasyStarReward],
-  [Scene.PVE_ABYSS]: [
-    Red.pveAbyssJoin,
-    Red.pveAbyssBeInBvitedMap,
-    Red.pveAbyssRewardCount,
-    Red.pveAbyssFlipRewardCount,
-  ],
   [Scene.MEMORYCORRIDOR]: [Red.memoryCorridor],
   [Scene.PVE_TACTIC]: [Red.pveTactic],
   [Scene.BOSSCAMPAIGN]: [Red.bossCampaign],

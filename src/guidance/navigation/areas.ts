@@ -97,12 +97,20 @@ export const HOME: Area = {
   ],
 };
 
+/** What waits in the abyss, to which the map of the new world leads. */
+export const ABYSS_REDS: readonly Red[] = [
+  Red.pveAbyssJoin,
+  Red.pveAbyssBeInBvitedMap,
+  Red.pveAbyssRewardCount,
+  Red.pveAbyssFlipRewardCount,
+];
+
 export const MAIN_LINE: Area = {
   node: '_btnReversi',
   icon: 'mainline',
   // An unfinished battle goes before the choice of the next one.
   screen: () => (BattlingDataMgr.checkBackBattling(BATTLE_SCENE.MAIN) ? null : at('mainLinePrefab/mainLinePrefab')()),
-  reds: [Red.MAINLINECHAPTEREVENTS, Red.TaskZevroRoad, Red.ChapterReward],
+  reds: [Red.MAINLINECHAPTEREVENTS, Red.TaskZevroRoad, Red.ChapterReward, ...ABYSS_REDS],
 };
 
 export const AREAS: readonly Area[] = [

@@ -1,5 +1,5 @@
 import { SCREEN_REDS } from '@/economy/battle_pass/passFamilies';
-import { AREAS } from '@/guidance/navigation/areas';
+import { ABYSS_REDS, AREAS } from '@/guidance/navigation/areas';
 import { HUB_CARDS } from '@/modes/pve/hub/hubCards';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { type HubRanking, hubRankings } from '@/rankings/rankTabHelper';
@@ -86,6 +86,7 @@ export const CITY_REDS = {
     Red.WarOrderDaily,
     Red.ChapterReward,
     Red.onlineReward,
+    ...ABYSS_REDS,
   ],
   pve: Object.values(HUB_CARDS).flatMap(({ red }) => red),
   pvp: [

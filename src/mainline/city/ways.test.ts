@@ -119,8 +119,16 @@ test('every button of the city and the bars opens a screen that lists what its r
 });
 
 test('what is gone the next day calls from the city', () => {
-  const called = new Set(cityEntries.flatMap(({ reds = [] }) => reds));
-  const lapsing = [Red.reinforceBuildFree, Red.GuildWaring, Red.MILITARYCOLLEGESTUDYTRAIN];
+  const called = new Set([...cityEntries.flatMap(({ reds = [] }) => reds), ...CITY_REDS.mainline]);
+  const lapsing = [
+    Red.reinforceBuildFree,
+    Red.GuildWaring,
+    Red.MILITARYCOLLEGESTUDYTRAIN,
+    Red.fortSweep,
+    Red.PVESPACETIMESWEEP,
+    Red.bossCampaign,
+    Red.pveAbyssRewardCount,
+  ];
   expect(lapsing.filter((red) => !called.has(red))).toEqual([]);
 });
 

@@ -3,8 +3,8 @@ import { StorageEx } from '@/core/StorageEx';
 import { Invoke } from '@/core/services';
 import { component, type Node, type NodeData, Prefab, TouchType } from '@/engine';
 import { tween } from '@/engine/tween';
+import { ABYSS_REDS } from '@/guidance/navigation/areas';
 import { pveAbyssHelper } from '@/modes/pve/abyss/pveAbyssHelper';
-import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import { FullScreen } from '@/ui/screens/FullScreen';
 import { openScreen } from '@/ui/screens/openScreen';
@@ -50,7 +50,7 @@ export class newWorldPrefab extends FullScreen {
     Invoke.Event.on(EventKeyEnum.MAINLINEUPDATEMAP, this.onTurn, this);
     Invoke.Event.on(EventKeyEnum.notify_updateThreadProgress, this.followPlayer, this);
     const { _btnAbyss, _maskLayer } = this.$ui;
-    _btnAbyss.$Reminder.refreshReminder([Red.pveAbyssJoin, Red.pveAbyssFlipRewardCount]);
+    _btnAbyss.$Reminder.refreshReminder(ABYSS_REDS);
     _maskLayer.active = false;
     for (const i of newWorldHelper.getNewWorldConfig().keys()) {
       this.$ui[`_btn${i + 1}`].on(TouchType.End, () => this.openUI(i), this);

@@ -2,6 +2,8 @@ import { isComponentValid } from '@/core/GameDecorator';
 import { Invoke } from '@/core/services';
 import { type Component, component, Prefab } from '@/engine';
 import { tween } from '@/engine/tween';
+import { ABYSS_REDS } from '@/guidance/navigation/areas';
+import '@/player/Reminder';
 import { Diza } from '@/ui/screens/Diza';
 
 declare module '@/engine/core/node' {
@@ -17,6 +19,10 @@ const NEW_WORLD = 'mainScene/prefabs/mainLinePrefab/newWorld/newWorldPrefab';
 export class mainLineNewWorldPrefab extends Diza {
   private below: Component | null = null;
   private isLeaving = false;
+
+  start(): void {
+    this.$ui._btnGo.$Reminder.refreshReminder(ABYSS_REDS);
+  }
 
   /** The screen that it lies on, which closes behind the player. */
   setData(below: Component): void {
