@@ -76,8 +76,9 @@ function chipSet(tag: ActivityTag, name: string, chipData?: SetChip): void {
         ...(chipData && { chipData }),
         taskMap: Object.fromEntries(tasks.map(([, , num], i) => [i + 1, { num, bReceive: false }])),
       },
-      // The chip comes as it is.
+      // The chip comes as it is; whoever has the points for one and hasn't begun gets it, too.
       due: [
+        { chipId: 0 },
         ...(['attr', 'skill'] as const).map((side) => ({ chipId: 0, save: KEEP_OLD, side })),
         { chipId: 0, emit: 1 },
       ],
@@ -166,8 +167,8 @@ export default feature({
     ...Object.fromEntries(tasks.map(([, , , , ...text], i) => [`chipTask_${i + 1}`, text])),
     mail_title96: ['定制芯片', 'Your custom chip'],
     mail_text96: [
-      '指挥官：\n芯片定制活动已经结束，你定制的芯片已放入仓库。',
-      'Commander,\nthe event is over. The chip that you made there is in your storage.',
+      '指挥官：\n芯片定制活动已经结束，你的定制芯片已放入仓库。',
+      'Commander,\nthe event is over. Your custom chip from it is in your storage.',
     ],
     '7_activity75': ['芯片制作成功', 'The chip is made'],
     '7_activity77': ['锁定后重铸不会改变该属性，确定锁定吗？', 'A recast leaves a locked attribute as it is. Lock it?'],
