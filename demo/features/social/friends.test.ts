@@ -5,7 +5,7 @@ import { answer } from '../../args';
 import { DAY } from '../../durations';
 import type { Body } from '../../feature';
 import { OTHERS } from '../../others';
-import { enter, routes, turnDay, World } from '../../world';
+import { enter, routes, settle, turnDay, World } from '../../world';
 
 afterEach(() => void vi.useRealTimers());
 
@@ -111,4 +111,15 @@ test('news of others’ luck tell whole stars and grades', () => {
   vi.advanceTimersByTime(10 * 3_600_000);
   expect(told.length).toBeGreaterThan(0);
   expect(told.filter((number) => !Number.isInteger(number))).toEqual([]);
+});
+
+test('gifts that wait come by mail when the friendship ends', () => {
+  const player = new World().player('demo');
+  const ask = (route: string, body: Body = {}) => answer(routes.get(`game.friendHandler.${route}`)!, player, body);
+  const gifts = () => (ask('getFriendList') as FriendInfo).friendGive!;
+  const [{ fromUserId, rewards }, ...others] = gifts();
+  ask('delFriend', { userIds: [fromUserId] });
+  settle(player);
+  expect(player.data.mails[0].reward).toEqual(rewards);
+  expect(gifts()).toEqual(others);
 });

@@ -1,4 +1,4 @@
-import { difference, groupBy, mapValues, pick, sample, uniq } from 'es-toolkit';
+import { difference, groupBy, mapValues, partition, pick, sample, uniq } from 'es-toolkit';
 import { BATTLE_SCENE } from '@/core/BattleGNS';
 import type { FriendGiftRecord, FriendRecord } from '@/social/friends/friendData';
 import type { FriendHelpData, RentUnitRecord } from '@/units/data/friendHelpHeroData';
@@ -15,6 +15,7 @@ import { meets, personBy } from '../../people';
 import { forever, keptFor } from '../../periods';
 import { GOLD, type ItemAmount, type Player } from '../../player';
 import { givenAt, Way } from '../../sources';
+import { claimFor } from '../../unclaimed';
 import { isBeginner } from '../app/account';
 import { whenGone } from '../units/units';
 import { unheard } from './chat';
@@ -131,9 +132,13 @@ function befriend(player: Player, person: FriendRecord): void {
   player.push('req_ok_friend', person);
 }
 
+/** Gifts of theirs that wait come by mail: there is nobody left in the list to claim them from. */
 function endFriendship(player: Player, userIds: readonly number[]): void {
   for (const userId of userIds) turnedAway(player).add(userId);
-  friendsOf(player).friendList = without(friendsOf(player).friendList, userIds);
+  const friends = friendsOf(player);
+  const [left, friendGive] = partition(friends.friendGive, ({ fromUserId }) => userIds.includes(fromUserId));
+  for (const { rewards } of left) claimFor(player, () => player.gain(rewards));
+  Object.assign(friends, { friendList: without(friends.friendList, userIds), friendGive });
   const takenHome = Object.fromEntries(userIds.map((userId) => [userId, DELETED as never]));
   player.changeUser({ friendHelpData: { enableRentHeroMap: takenHome, rentHeroMap: takenHome } });
 }
@@ -257,9 +262,8 @@ export default feature({
       person.logoutTime = Math.max(person.logoutTime ?? 0, Date.now() - (1 + (person.userId % 20)) * HOUR);
     }
     // What was sent before waits on.
-    const friendGive = [...friends.friendGive, ...giftsOfToday()].filter(({ fromUserId }) =>
-      isFriend(player, fromUserId),
-    );
+    const more = giftsOfToday().filter(({ fromUserId }) => isFriend(player, fromUserId));
+    const friendGive = [...friends.friendGive, ...more];
     Object.assign(friends, { presentedList: [], giveNum: 0, receiveNum: 0, friendGive });
   },
 

@@ -14,7 +14,7 @@ import { tipsPrefab } from '@/bag/tipsPrefab';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import { openPrivateChat } from '../chat/privateChat';
 import type { FriendRecord } from './friendData';
-import { canAsk, giftState, store } from './friendLists';
+import { canAsk, giftState, store, withoutFriend } from './friendLists';
 import { goFriendlyBattle } from './friendlyBattle';
 import { friendNet } from './friendNet';
 
@@ -90,8 +90,7 @@ export class friendItem extends DizaView<FriendRecord, FriendTab> {
     const { userId, nickname } = this.data!;
     const remove = () =>
       friendNet.friendDelFriend([userId], (gone) => {
-        const { friendList = [] } = Invoke.friendData.getFriendInfo();
-        store({ friendList: friendList.filter((friend) => friend.userId !== gone) }, 'friendList');
+        store(withoutFriend(gone), 'friendList');
       });
     tipsPrefab.show({ strTip: '1_friend_100033', strTipParams: [asName(nickname)], isModal: true, cbClickR: remove });
   }

@@ -43,6 +43,15 @@ export function store(info: FriendInfo, ...changed: FriendList[]): void {
   }
 }
 
+/** What is left once a friendship has ended: gifts that waited can't be claimed in the list any more. */
+export function withoutFriend(gone: number): FriendInfo {
+  const { friendList, friendGive } = Invoke.friendData.getFriendInfo();
+  return {
+    friendList: friendList?.filter(({ userId }) => userId !== gone),
+    friendGive: friendGive?.filter(({ fromUserId }) => fromUserId !== gone),
+  };
+}
+
 /** What there is still to do today between the player and a friend. */
 export interface GiftState {
   /** Waits for the player; there may be one that can't be claimed any more today. */

@@ -6,7 +6,7 @@ import { ReminderProfessionType } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import type { FriendGiftRecord, FriendRecord } from './friendData';
-import { store } from './friendLists';
+import { store, withoutFriend } from './friendLists';
 import { friendNet, withFriends } from './friendNet';
 
 interface StatePush {
@@ -47,10 +47,16 @@ function updateFriendState({ data }: StatePush, state: 'OnlineState' | 'LeaveSta
   store(info, 'friendList', 'requestFriendList', 'recommendList');
 }
 
-/** Somebody has taken back a request, or ended the friendship. */
-function onGone(list: 'requestFriendList' | 'friendList', { userId }: { userId: number }): void {
-  const known = Invoke.friendData.getFriendInfo()[list];
-  if (known) store({ [list]: known.filter((friend) => friend.userId !== userId) }, list);
+/** Somebody has taken back a request. */
+function onRequestGone({ userId }: { userId: number }): void {
+  const { requestFriendList } = Invoke.friendData.getFriendInfo();
+  if (!requestFriendList) return;
+  store({ requestFriendList: requestFriendList.filter((one) => one.userId !== userId) }, 'requestFriendList');
+}
+
+/** Somebody has ended the friendship. */
+function onFriendGone({ userId }: { userId: number }): void {
+  if (Invoke.friendData.getFriendInfo().friendList) store(withoutFriend(userId), 'friendList');
 }
 
 function onGift(gift: FriendGiftRecord): void {
@@ -65,8 +71,8 @@ const fetchAnew = (): void => friendNet.friendList(() => store({}, 'friendList',
 const onFull = (): void => TooltipText.i18nShow('1_friend_100025');
 
 connectorHelper.on('add_req_friend', onAddReqFriend);
-connectorHelper.on('del_req_friend', (gone: { userId: number }) => onGone('requestFriendList', gone));
-connectorHelper.on('del_friend', (gone: { userId: number }) => onGone('friendList', gone));
+connectorHelper.on('del_req_friend', onRequestGone);
+connectorHelper.on('del_friend', onFriendGone);
 connectorHelper.on('send_friend_give', onGift);
 connectorHelper.on('req_ok_friend', onReqOkFriend);
 connectorHelper.on('send_req_is_max', onFull);
