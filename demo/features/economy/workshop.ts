@@ -7,6 +7,7 @@ import { Deed, tell } from '../../deeds';
 import { HOUR } from '../../durations';
 import { EXP, giveWithLevels } from '../../experience';
 import { feature, type Row, refuse, table } from '../../feature';
+import { forever, keptFor } from '../../periods';
 import { DIAMOND, GOLD, type ItemAmount, type Player } from '../../player';
 import { rightOf, topUpRight } from '../../privileges';
 import { givenAt, Way } from '../../sources';
@@ -197,10 +198,22 @@ function madeIn(player: Player, time: number, hours: number): ItemAmount[] {
   return joinEqual([...produced(player, time), ...more.filter(({ num }) => num > 0)]);
 }
 
+/** What was made since then at other speeds, and in which time. */
+const madeBefore = keptFor(forever, () => ({ time: 0, items: [] as ItemAmount[] }));
+
 /** What has gathered since it was last collected. */
 function gathered(player: Player): ItemAmount[] {
   const { time, hours } = sinceLast(player);
-  return madeIn(player, time, hours);
+  const before = madeBefore(player);
+  return joinEqual([...before.items, ...madeIn(player, time - before.time, hours)]);
+}
+
+/** Other speeds count from now on: what there is stays. */
+function keepMade(player: Player): void {
+  const { time } = sinceLast(player);
+  const before = madeBefore(player);
+  const items = joinEqual([...before.items, ...produced(player, time - before.time)]);
+  Object.assign(before, { time, items });
 }
 
 /** The chest names the coins of the event, which may come with each hour, but doesn't count them. */
@@ -270,6 +283,7 @@ export default feature({
       if (time === 0) refuse(NOTHING_YET);
       const made = gathered(player);
       change(player, { receiveTime: Date.now() - rest });
+      Object.assign(madeBefore(player), { time: 0, items: [] });
       countRun(player);
       return collect(player, made, hours);
     },
@@ -288,12 +302,14 @@ export default feature({
       const { level } = stateOf(player);
       if (level >= TOP_LEVEL) refuse(NOT_OPEN);
       player.spend([upgradeCost(level)]);
+      keepMade(player);
       change(player, { level: level + 1 });
     },
     'game.workShopHandler.dispatchHero': takes(
       { id: int, heroIds: listOf(shape({ id: int, pos: between(1, 4) })) },
       (player, { id, heroIds }) => {
         const { work_queue } = stateOf(player);
+        keepMade(player);
         change(player, { work_queue: work_queue.map((entry) => (entry.id === id ? { ...entry, heroIds } : entry)) });
       },
     ),
