@@ -1,3 +1,4 @@
+import { clamp } from 'es-toolkit';
 import { DAY } from './durations';
 import type { Player } from './player';
 
@@ -23,8 +24,14 @@ export function isInForce({ data }: Player, id: number): boolean {
 export const rightOf = (player: Player, id: number, place: number): number =>
   isInForce(player, id) ? RIGHTS[id][place] : 0;
 
-export const topUpRight = ({ data }: Player, name: keyof typeof TOP_UP): number =>
-  Number(data.userData.privilegeTime ?? 0) > Date.now() ? TOP_UP[name] : 0;
+const topUpEnd = ({ data }: Player): number => Number(data.userData.privilegeTime ?? 0);
+
+/** For which part of a time that begins then the top-up privilege is in force. */
+export const topUpShare = (player: Player, since: number, time: number): number =>
+  clamp((topUpEnd(player) - since) / time, 0, 1);
+
+export const topUpRight = (player: Player, name: keyof typeof TOP_UP): number =>
+  topUpEnd(player) > Date.now() ? TOP_UP[name] : 0;
 
 /** For a day after the duel's palace has brought luck; then legendary units are likelier. */
 export function isLucky({ data }: Player): boolean {

@@ -9,7 +9,7 @@ import { EXP, giveWithLevels } from '../../experience';
 import { feature, type Row, refuse, table } from '../../feature';
 import { forever, keptFor } from '../../periods';
 import { DIAMOND, GOLD, type ItemAmount, type Player } from '../../player';
-import { rightOf, topUpRight } from '../../privileges';
+import { rightOf, TOP_UP, topUpShare } from '../../privileges';
 import { givenAt, Way } from '../../sources';
 import { FESTIVAL_COIN } from '../activities/festival/coins';
 import { MORE_PRODUCED } from '../activities/newUnit';
@@ -152,10 +152,11 @@ function countRun(player: Player): void {
   }
 }
 
-function produced(player: Player, time: number): ItemAmount[] {
+/** What the speeds of the moment bring in a time that begins then. */
+function produced(player: Player, time: number, since: number): ItemAmount[] {
   const periods = Math.floor(Math.min(time, LIMIT) / PERIOD);
   const [chapter] = player.data.userData.threadData.threadPro!;
-  const more = 1 + topUpRight(player, 'extra_drop') / 10_000;
+  const more = 1 + (periods && topUpShare(player, since, time) * TOP_UP.extra_drop) / 10_000;
   const made = speedsOf(player).map(({ id, num }) => {
     const amount = (num * periods * PERIOD) / 60_000;
     return { id, num: RAISED.includes(id) ? Math.floor(amount * more) : amount };
@@ -193,9 +194,9 @@ function sinceLast(player: Player): { time: number; rest: number; hours: number 
 }
 
 /** What that time brings, with what the event for production adds in each hour. */
-function madeIn(player: Player, time: number, hours: number): ItemAmount[] {
+function madeIn(player: Player, time: number, hours: number, since = Date.now()): ItemAmount[] {
   const more = MORE_PRODUCED.map(({ id, num }) => ({ id, num: num * hours }));
-  return joinEqual([...produced(player, time), ...more.filter(({ num }) => num > 0)]);
+  return joinEqual([...produced(player, time, since), ...more.filter(({ num }) => num > 0)]);
 }
 
 /** What was made since then at other speeds, and in which time. */
@@ -205,14 +206,16 @@ const madeBefore = keptFor(forever, () => ({ time: 0, items: [] as ItemAmount[] 
 function gathered(player: Player): ItemAmount[] {
   const { time, hours } = sinceLast(player);
   const before = madeBefore(player);
-  return joinEqual([...before.items, ...madeIn(player, time - before.time, hours)]);
+  const since = stateOf(player).receiveTime + before.time;
+  return joinEqual([...before.items, ...madeIn(player, time - before.time, hours, since)]);
 }
 
 /** Other speeds count from now on: what there is stays. */
 function keepMade(player: Player): void {
   const { time } = sinceLast(player);
   const before = madeBefore(player);
-  const items = joinEqual([...before.items, ...produced(player, time - before.time)]);
+  const since = stateOf(player).receiveTime + before.time;
+  const items = joinEqual([...before.items, ...produced(player, time - before.time, since)]);
   Object.assign(before, { time, items });
 }
 
