@@ -16,7 +16,7 @@ import { refreshDay } from './refreshDay';
  *
  * Places that last longer pay each time, whether the player comes or not:
  *
- *     prizes(RankType.pointsRace, 'race_local', daily, BANDS, 'daily_items', SEASON);
+ *     prizes(RankType.topArenaLocal, 'arenaTop_local', weekly, BANDS, 'reward', SEASON);
  */
 
 interface Prizes {

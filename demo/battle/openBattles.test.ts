@@ -133,7 +133,8 @@ const MODES: [begin: (player: Player) => void, end: string | [ActivityType, mode
 /** What stays for longer, is new at each look, or follows from what was won. */
 const LASTS = `
   bagData mails gvgData commonCountData treasureData userBossMap pvpQualifyingData abyssBattleData
-  fetterLev totalWinCount totalBattleCount totalBattleWinCount actionRecordMap taskIncId race1 race2 race3 race4 guildBoss adventure`
+  fetterLev totalWinCount totalBattleCount totalBattleWinCount actionRecordMap taskIncId race1 race2 race3 race4 guildBoss adventure
+  pointsRace pointsRaceCross`
   .trim()
   .split(/\s+/);
 

@@ -28,17 +28,14 @@ test.each([
   }
 });
 
-test.each([
-  ['arenaHandler', 'integral2'],
-  ['pvpIngHandler', 'rank'],
-] as const)('what was fought in the last season led to where the player stood in it: %s', (handler, score) => {
+test('what was fought in the last season of an arena led to where the player stood in it', () => {
   const scores = (season: number) => {
     const veteran = new World().player('demo');
     vi.useFakeTimers({ now: Date.now() + season * 28 * 86_400_000, toFake: ['Date'] });
     turnDay(veteran);
-    const { list } = ask<{ list: PvpBattleRecord[] }>(`${handler}.getBattleList`, {}, veteran);
+    const { list } = ask<{ list: PvpBattleRecord[] }>('arenaHandler.getBattleList', {}, veteran);
     vi.useRealTimers();
-    return list.map(({ atkUserInfo }) => atkUserInfo[score]);
+    return list.map(({ atkUserInfo }) => atkUserInfo.integral2);
   };
   expect(scores(1)).toEqual(scores(0));
 });

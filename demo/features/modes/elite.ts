@@ -27,7 +27,7 @@ import { feature, refuse, table } from '../../feature';
 import { materials } from '../../materials';
 import { OTHERS } from '../../others';
 import { personBy } from '../../people';
-import { daily, keptFor, type Period } from '../../periods';
+import { daily, forever, keptFor, type Period } from '../../periods';
 import { DIAMOND, GOLD, type ItemAmount, type Player } from '../../player';
 import { byPlace, prizes, rewardFor } from '../../prizes';
 import { asNow, type Contestant, entrantOf, ranking, rankingOf } from '../../rankings';
@@ -36,7 +36,7 @@ import { Way } from '../../sources';
 import { shop } from '../economy/shops';
 import { beginAnew, tasks } from '../economy/tasks';
 import { ELITE_DAY } from '../player/unlocks';
-import { SEASON as RACE, rankInRace } from './pointsRace';
+import { rankInRace } from './pointsRace';
 
 /*
  * The elite championship. Each day has one of half an hour; the first begins when the server starts, so that it can be
@@ -369,7 +369,7 @@ function lastBeforeToday(player: Player): Season {
   return last.start < dayStart() ? last : before;
 }
 for (const [name, who] of Object.entries(PLACES))
-  prizes((player) => placeAmong(who, lastBeforeToday(player).matches, player), name, byDate, BANDS, 'reward', RACE);
+  prizes((player) => placeAmong(who, lastBeforeToday(player).matches, player), name, byDate, BANDS, 'reward', forever);
 
 // ---- What viewers see
 

@@ -103,23 +103,33 @@ test('a championship pays its places also to those who come after the next one',
   turnDay(player);
   const { rank } = answer(routes.get('game.pveEliteHandler.getLastMatchResult')!, player, {}) as { rank: number };
   player.data.mails = [];
-  // The race has begun anew, and the player isn't in the next one.
+  // He isn't in the next one.
+  player.changeUser({ level: 39 });
   vi.setSystemTime(at(4, 21, 0));
   turnDay(player);
   expect(player.data.mails.map(({ params }) => params)).toContainEqual(['elite_cross', rank]);
 });
 
 test('who takes part in a championship is decided when it begins', () => {
-  vi.useFakeTimers({ now: at(0, 12, 0), toFake: ['Date'] });
+  vi.useFakeTimers({ now: at(3, 19, 30), toFake: ['Date'] });
   const player = new World().player('demo');
   const ask = (route: string) => answer(routes.get(`game.pveEliteHandler.${route}`)!, player, {});
-  // The race begins anew between the two.
-  vi.setSystemTime(at(3, 4, 30));
-  turnDay(player);
-  expect(ask('getLobbyInfo')).not.toMatchObject({ pvpRank: 0 });
-  vi.setSystemTime(at(3, 5, 5));
-  turnDay(player);
+  player.changeUser({ level: 39 });
+  ask('getLobbyInfo');
+  player.changeUser({ level: 40 });
   vi.setSystemTime(at(3, 20, 31));
-  expect(ask('getLobbyInfo')).toMatchObject({ pvpRank: 0 });
-  expect(ask('getLastMatchResult')).toMatchObject({ matchCount: 0 });
+  expect(ask('getLastMatchResult')).not.toMatchObject({ matchCount: 0 });
+});
+
+test('with a new season of the points race nobody loses the points that all others keep', () => {
+  vi.useFakeTimers({ now: at(0, 12, 0), toFake: ['Date'] });
+  const player = new World().player('demo');
+  const ask = () => answer(routes.get('game.pvpIngHandler.getMyData')!, player, {}) as { myIntegral: number };
+  const { pvpIngData } = player.data.userData;
+  const before = ask().myIntegral;
+  // Nobody dares to attack.
+  player.changeUser({ combat: 10_000_000 });
+  vi.setSystemTime(at(4, 12, 0));
+  turnDay(player);
+  expect([ask().myIntegral, pvpIngData.quarterChallengeCount]).toEqual([before, 0]);
 });

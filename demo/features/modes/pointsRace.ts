@@ -15,7 +15,7 @@ import { feature, type Row, refuse, table } from '../../feature';
 import { materials } from '../../materials';
 import { PLAYERS } from '../../others';
 import { personBy } from '../../people';
-import { daily, hasTurned, keptFor, season } from '../../periods';
+import { daily, forever, hasTurned, keptFor, season } from '../../periods';
 import { DIAMOND, GOLD, type Player } from '../../player';
 import { byPlace, prizes } from '../../prizes';
 import { placeIn, players, ranking } from '../../rankings';
@@ -75,8 +75,8 @@ interface Race {
   units?: Record<string, UnitAverages>;
 }
 
-/** Points and boxes are the season's. */
-export const SEASON = season({ since: 4, lasts: 7 });
+/** Boxes are the season's. Points stay: nobody could win in one what the others have. */
+const SEASON = season({ since: 4, lasts: 7 });
 battlesCountFor(SEASON, SCENE, 'game.pvpIngHandler.challengeSettlement');
 mailUnclaimed(SEASON, 'game.pvpIngHandler.receiveGiftArr');
 
@@ -118,8 +118,8 @@ function noteUnits(units: Record<string, UnitAverages>, { result }: BattleInfo):
   }
 }
 
-/** What the others have won and lost against the player this season. */
-const changesOf = keptFor(SEASON, (): Record<number, number> => ({}));
+/** What the others have won and lost against the player. */
+const changesOf = keptFor(forever, (): Record<number, number> => ({}));
 
 /** Nobody loses more than he has: these give by how much the points have really changed. */
 function change(player: Player, userId: number, points: number): number {
@@ -286,10 +286,10 @@ const BANDS = {
   pvp_sports_clrank: places('cluster_items', 6),
   pvp_sports_rank: places('local_items', 4),
 };
-prizes(RankType.pointsRaceCross, 'race_cross', daily, BANDS.pvp_sports_fulldarank, 'daily_items', SEASON);
-prizes(RankType.pointsRace, 'race_local', daily, BANDS.pvp_sports_darank, 'daily_items', SEASON);
-prizes(RankType.pointsRaceCross, 'race_cross', SEASON, BANDS.pvp_sports_clrank, 'cluster_items');
-prizes(RankType.pointsRace, 'race_local', SEASON, BANDS.pvp_sports_rank, 'local_items');
+prizes(RankType.pointsRaceCross, 'race_cross', daily, BANDS.pvp_sports_fulldarank, 'daily_items', forever);
+prizes(RankType.pointsRace, 'race_local', daily, BANDS.pvp_sports_darank, 'daily_items', forever);
+prizes(RankType.pointsRaceCross, 'race_cross', SEASON, BANDS.pvp_sports_clrank, 'cluster_items', forever);
+prizes(RankType.pointsRace, 'race_local', SEASON, BANDS.pvp_sports_rank, 'local_items', forever);
 
 const opponent = { userId: int, npcId: optional(int), debug: optional(oneOf(1)) };
 
@@ -303,12 +303,8 @@ export default feature({
 
   newDay(player) {
     const isOver = hasTurned(player, SEASON);
-    if (!isOver && player.data.userData.pvpIngData.quarterChallengeCount > 0) raids.catchUp(player);
-    if (isOver) {
-      // They tell of the points to which they have led.
-      ownBattles(player);
-      Object.assign(raceOf(player), { points: 0, opponents: [], winsBefore: raceOf(player).wins });
-    }
+    if (player.data.userData.pvpIngData.quarterChallengeCount > 0) raids.catchUp(player);
+    if (isOver) raceOf(player).winsBefore = raceOf(player).wins;
     const anew = isOver && { quarterChallengeCount: 0, receiveGiftArr: [] };
     player.changeUser({ pvpIngData: { everyChallengeCount: 0, ...anew } });
   },
