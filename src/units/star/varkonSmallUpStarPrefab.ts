@@ -36,6 +36,8 @@ export class varkonSmallUpStarPrefab extends Diza implements PickingScreen {
   }
 
   start(): void {
+    // Copies for the next star are chosen beneath the result of the last one.
+    this.$ui._btn_upStar.awaitsRest = true;
     hear(EventKeyEnum.VARKONUPDATE, this, { updateHeroData: () => this.setData(UNCHANGED) });
     this.updateUI();
   }

@@ -1,5 +1,6 @@
 import { useDemo } from '@demo/testing';
 import { beforeAll, expect, test, vi } from 'vitest';
+import { getItems } from '@/bag/getItems';
 import { tipsPrefab } from '@/bag/tipsPrefab';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
@@ -99,6 +100,18 @@ test.each([
   expect(costsOf(screen(hall), entryOf(DAYBREAK))).toEqual([copies, []]);
 });
 
+test('who taps on at a new star on the page of a unit gives up no more copies for the next one', async () => {
+  await stage(SMALL, 'public/prefabs/getItems');
+  const question = vi.spyOn(tipsPrefab, 'show').mockReturnValue();
+  const page = await open(SMALL, 'TopFullScreen', (node) =>
+    node.getComponent(varkonSmallUpStarPrefab)!.setData(Invoke.heroData.getDatasByIdAndStar(DAYBREAK, 4)[0].idAlias),
+  );
+  getItems.show({ getItemList: [{ id: 2, num: 1 }] });
+  await opened('public/prefabs/getItems');
+  expect(tapOn(ui(page)._btn_upStar, question)).toEqual([0, 0, 1]);
+  question.mockRestore();
+});
+
 test('it raises what is chosen, and offers to recruit when a part is missing', async () => {
   await stage(HALL, 'public/prefabs/getItems');
   const question = vi.spyOn(tipsPrefab, 'show').mockReturnValue();
@@ -117,9 +130,10 @@ test('it raises what is chosen, and offers to recruit when a part is missing', a
 
   // Whoever taps on at the unit that has risen raises no other one.
   question.mockClear();
-  vi.spyOn(Invoke.heroData, 'getDataByIdAlias').mockReturnValue(null);
+  const unit = vi.spyOn(Invoke.heroData, 'getDataByIdAlias').mockReturnValue(null);
   await opened('public/prefabs/getItems');
   expect(tapOn(ui(hall)._btn_upStar, question)).toEqual([0, 0, 1]);
+  unit.mockRestore();
 });
 
 test('it also tells which items the star takes', async () => {
