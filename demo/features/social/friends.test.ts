@@ -123,3 +123,16 @@ test('gifts that wait come by mail when the friendship ends', () => {
   expect(player.data.mails[0].reward).toEqual(rewards);
   expect(gifts()).toEqual(others);
 });
+
+test('newcomers begin without friends, and those they make lend them units at once', () => {
+  vi.useFakeTimers({ toFake: ['setTimeout'] });
+  const player = new World().player('new');
+  const ask = (route: string, body: Body = {}) => answer(routes.get(`game.friendHandler.${route}`)!, player, body);
+  const friends = () => (ask('getFriendList') as Required<FriendInfo>).friendList.map(({ userId }) => userId);
+  const lenders = () => Object.keys(player.data.userData.friendHelpData.enableRentHeroMap ?? {}).map(Number);
+  expect([friends(), lenders()]).toEqual([[], []]);
+  const userIds = OTHERS.slice(0, 1).map(({ userId }) => userId);
+  ask('addFriend', { userIds });
+  vi.runAllTimers();
+  expect([friends(), lenders()]).toEqual([userIds, userIds]);
+});

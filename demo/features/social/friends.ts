@@ -58,14 +58,15 @@ const giftsOfToday = (): FriendGiftRecord[] => EARLY.map((fromUserId) => ({ id: 
 
 const known = new WeakMap<Player, Friends>();
 function friendsOf(player: Player): Friends {
+  const isNew = isBeginner(player);
   const friends: Friends = known.get(player) ?? {
-    friendList: some(0, 1, 2, 3, 4, 5),
+    friendList: isNew ? [] : some(0, 1, 2, 3, 4, 5),
     requestFriendList: some(6, 7),
     recommendList: [],
-    blockList: some(15),
-    friendGive: giftsOfToday(),
-    presentedList: isBeginner(player) ? [] : [FIRST + 1],
-    giveNum: isBeginner(player) ? 0 : 1,
+    blockList: isNew ? [] : some(15),
+    friendGive: isNew ? [] : giftsOfToday(),
+    presentedList: isNew ? [] : [FIRST + 1],
+    giveNum: isNew ? 0 : 1,
     receiveNum: 0,
   };
   known.set(player, friends);
@@ -124,10 +125,21 @@ const byOwner = (units: readonly RentUnitRecord[]): FriendHelpData['rentHeroMap'
 const isFriend = (player: Player, userId: number): boolean =>
   friendsOf(player).friendList.some((friend) => friend.userId === userId);
 
+/** What friends have to lend. */
+const lentTo = (player: Player): RentUnitRecord[] => offers.filter(({ userId }) => isFriend(player, userId));
+
+/** They lend their units from then on. */
+function welcome(player: Player, people: readonly FriendRecord[]): void {
+  friendsOf(player).friendList.push(...people);
+  const ids = people.map(({ userId }) => userId);
+  const units = lentTo(player).filter(({ userId }) => ids.includes(userId));
+  if (units.length > 0) player.changeUser({ friendHelpData: { enableRentHeroMap: byOwner(units) } });
+}
+
 function befriend(player: Player, person: FriendRecord): void {
   const friends = friendsOf(player);
   if (isFriend(player, person.userId) || friends.friendList.length >= MOST_FRIENDS) return;
-  friends.friendList.push(person);
+  welcome(player, [person]);
   friends.requestFriendList = without(friends.requestFriendList, [person.userId]);
   player.push('req_ok_friend', person);
 }
@@ -225,7 +237,7 @@ unheard.push((player) => friendsOf(player).blockList.map(({ userId }) => userId)
 export const friendsMade = (player: Player): number => friendsOf(player).friendList.length;
 
 export default feature({
-  begin: () => ({ userData: { friendHelpData: { enableRentHeroMap: byOwner(offers) } } }),
+  begin: (player) => ({ userData: { friendHelpData: { enableRentHeroMap: byOwner(lentTo(player)) } } }),
   sample: () => ({
     userData: {
       friendHelpData: {
@@ -251,9 +263,7 @@ export default feature({
       friendHelpData: {
         pveRentCount: mapValues(pveRentCount, () => 0),
         rentHeroMap: EMPTIED,
-        enableRentHeroMap: byOwner(
-          offers.filter(({ userId }) => isFriend(player, userId)).map((unit) => ({ ...unit, count: 0 })),
-        ),
+        enableRentHeroMap: byOwner(lentTo(player).map((unit) => ({ ...unit, count: 0 }))),
       },
     });
     const friends = friendsOf(player);
@@ -270,7 +280,7 @@ export default feature({
   routes: {
     'game.friendHandler.getFriendList': (player) => friendsOf(player),
     'game.friendHandler.recommend': (player) => {
-      const others = without(OTHERS.slice(8, 15), listedBy(player));
+      const others = without(OTHERS, listedBy(player));
       return suggest(player, others.sort(() => Math.random() - 0.5).slice(0, 5));
     },
     'game.friendHandler.search': takes({ userId: int }, (player, { userId }) =>
@@ -283,7 +293,10 @@ export default feature({
     }),
     'game.friendHandler.accept': takes({ userIds: listOf(int) }, (player, { userIds }) => {
       const friends = friendsOf(player);
-      friends.friendList.push(...friends.requestFriendList.filter(({ userId }) => userIds.includes(userId)));
+      welcome(
+        player,
+        friends.requestFriendList.filter(({ userId }) => userIds.includes(userId)),
+      );
       friends.requestFriendList = without(friends.requestFriendList, userIds);
     }),
     'game.friendHandler.refuse': takes({ userIds: listOf(int) }, (player, { userIds }) => {
