@@ -30,7 +30,7 @@ const EXCEPTIONS: Record<string, string> = {
 /** Counts down by itself, or flies by. */
 const PASSING = /\d(:|秒|分|时|天)|^<outline/;
 /** Each season ends on one of these days of a player, the week on the first. */
-const NIGHTS = [3, 6, 10, 18];
+const NIGHTS = [3, 6, 10, 17];
 const FRIDAY = MORNING.getTime() + (7 - ((weekday(refreshDay(MORNING.getTime())) + 2) % 7)) * DAY;
 const [MINUTE, MONTH] = [60_000, 28 * DAY];
 
