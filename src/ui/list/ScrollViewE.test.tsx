@@ -349,7 +349,8 @@ it('has quick taps and those that have begun do nothing to another record that h
   row.on(TouchType.End, () => tapped.push((row.getComponent(probeRow)!.given[0] as { userId: number }).userId));
   const touch = (time: number, first: number, during = first): void => {
     const show = (from: number): void => {
-      rows.setScrollviewDatas(structuredClone(people.slice(from - 1)));
+      // As many as before: whenever a row is gone, all of them drop such taps.
+      rows.setScrollviewDatas(structuredClone([...people.slice(from - 1), ...people.slice(0, from - 1)]));
       rows.refresh();
     };
     show(first);
