@@ -97,13 +97,8 @@ export const HOME: Area = {
   ],
 };
 
-/** What waits in the abyss, to which the map of the new world leads. */
-export const ABYSS_REDS: readonly Red[] = [
-  Red.pveAbyssJoin,
-  Red.pveAbyssBeInBvitedMap,
-  Red.pveAbyssRewardCount,
-  Red.pveAbyssFlipRewardCount,
-];
+/** What waits in the abyss, to which the map of the new world leads; invitations, which never lapse, bring no more. */
+export const ABYSS_REDS: readonly Red[] = [Red.pveAbyssJoin, Red.pveAbyssRewardCount, Red.pveAbyssFlipRewardCount];
 
 export const MAIN_LINE: Area = {
   node: '_btnReversi',

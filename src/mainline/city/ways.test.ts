@@ -3,7 +3,8 @@ import { beforeAll, expect, test, vi } from 'vitest';
 import '@/features';
 import { Invoke } from '@/core/services';
 import { type Component, engine, type Node } from '@/engine';
-import { AREAS, MAIN_LINE } from '@/guidance/navigation/areas';
+import { ABYSS_REDS, AREAS, MAIN_LINE } from '@/guidance/navigation/areas';
+import { pveAbyssHelper } from '@/modes/pve/abyss/pveAbyssHelper';
 import { leadsSomewhere, refusalOf } from '@/player/jumpRules';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';
@@ -130,6 +131,12 @@ test('what is gone the next day calls from the city', () => {
     Red.pveAbyssRewardCount,
   ];
   expect(lapsing.filter((red) => !called.has(red))).toEqual([]);
+});
+
+test('once the rewards of the day are won the abyss calls no more, though invitations stay', () => {
+  const left = vi.spyOn(pveAbyssHelper, 'getRewardsLeft').mockReturnValue({ left: 0, total: 3 });
+  expect([ABYSS_REDS, Red.pveAbyssBeInBvitedMap].map((reds) => ReminderProxy.getReminderCount(reds))).toEqual([0, 1]);
+  left.mockRestore();
 });
 
 test('no jump of the tables is dead, or closed without a word', () => {
