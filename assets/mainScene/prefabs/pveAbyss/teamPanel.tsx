@@ -62,7 +62,7 @@ export const TeamPanel = (props: NodeProps): Piece => (
     </node>
     <Text name="_labTime" lan="" size={font.small} tint={color.gold} x={124} y={-212} width={220} active={false} />
     <TextButton name="_exit" lan="abyss_leave" width={150} x={-130} y={-262} />
-    <TextButton name="_ready" lan="" label="_labReady" kind="main" width={220} x={90} y={-262} />
+    <TextButton name="_ready" lan="" label="_labReady" kind="main" width={220} x={90} y={-262} is={Reminder} />
     <TextButton name="_btnComplete" lan="" label="_labComplete" width={220} x={90} y={-262} active={false} />
   </Frame>
 );

@@ -141,6 +141,7 @@ export class pveAbyssInviteTeamPrefab extends DizaView<AbyssTeam> {
     const isFull = Object.keys(this.data!.userMap).length >= SEATS;
     const isWaiting = action === Action.start && isFull && this.readyCount < SEATS - 1;
     _ready.active = !isWaiting;
+    _ready.$Reminder.refreshReminder([Action.ready, Action.start].includes(action) ? Red.pveAbyssRewardCount : []);
     _btnComplete.active = isWaiting;
     for (const name of ['_labReady', '_labComplete']) this.$ui[name].$i18nLabel.init(LABELS[action]);
   }
