@@ -1,3 +1,4 @@
+import { HOUR } from './durations';
 import type { Player } from './player';
 import { dayStart, refreshDay, refreshMonth, refreshWeek } from './refreshDay';
 
@@ -48,6 +49,18 @@ export function endOf(player: Player, { on }: Period): number {
   let next = player.present + 1;
   while (on(next, player) === on(player.present, player)) next++;
   return dayStart(next);
+}
+
+/** How much of the present one is over, from 0 to 1, in whole hours: all of it once its results stand. */
+export function passed(player: Player, period: Period | Season): number {
+  const { startTime, endTime } = 'now' in period ? period.now(player) : spanOf(player, period);
+  return Math.min(1, (Math.floor((Date.now() - startTime) / HOUR) * HOUR) / (endTime - startTime));
+}
+
+function spanOf(player: Player, period: Period): { startTime: number; endTime: number } {
+  let first = player.present;
+  while (period.on(first - 1, player) === period.on(player.present, player)) first--;
+  return { startTime: dayStart(first), endTime: endOf(player, period) };
 }
 
 export interface Season extends Period {

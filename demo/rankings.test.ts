@@ -6,7 +6,7 @@ import { liveMatch, podium } from './duel';
 import { guildOf } from './features/guild/guild';
 import { goOn, warOf } from './guildWar/war';
 import { DIAMOND, GOLD } from './player';
-import { placeIn, rankings } from './rankings';
+import { placeIn, rankingOf, rankings } from './rankings';
 import { routes, turnDay, World } from './world';
 
 const types = Object.values(RankType).filter((type) => typeof type === 'number');
@@ -61,6 +61,18 @@ test('the hall of the duel names the place that its ranking does', () => {
   const player = new World().player('demo');
   const { rank } = answer(routes.get('game.arenaLevelHandler.getRank123')!, player, {}) as { rank: number };
   expect(rank).toBe(placeIn(RankType.duel, player));
+  vi.useRealTimers();
+});
+
+test('what others do in a week they haven’t done when it begins', () => {
+  const monday = Date.UTC(2026, 5, 7, 21);
+  vi.useFakeTimers({ now: monday, toFake: ['Date'] });
+  const player = new World().player('demo');
+  const best = [0, 1, 3.5, 7].map((days) => {
+    vi.setSystemTime(monday + days * 86_400_000);
+    return rankingOf(rankings.get(RankType.fortress)!, player).rankList[0]?.integral;
+  });
+  expect(best).toEqual([undefined, 3_571_429, 12_500_000, 25_000_000]);
   vi.useRealTimers();
 });
 

@@ -3,6 +3,7 @@ import type { RankEntry, RankListResult, RankRequest } from '@/rankings/rankList
 import type { RankType } from '@/rankings/rankTypes';
 import { combatNow } from './features/app/account';
 import { PLAYERS } from './others';
+import { type Period, passed, type Season } from './periods';
 import type { Player } from './player';
 
 /*
@@ -42,6 +43,12 @@ export function ranking(type: RankType, rules: Ranking): void {
 type Others = number | ((place: number, player: Player) => number);
 
 const strength = (place: number): number => PLAYERS[place].combat / PLAYERS[0].combat;
+
+/** What they do bit by bit: at first nothing, and by the end of each period the strongest so much. */
+export const during =
+  (period: Period | Season, most: number): Others =>
+  (place, player) =>
+    Math.round(most * strength(place) * passed(player, period));
 
 /** The player among the others of all servers, or of the player's own. */
 export function players(

@@ -8,7 +8,7 @@ import { keptFor, weekly } from '../../periods';
 import { DIAMOND, GOLD, type ItemAmount, type Player } from '../../player';
 import { topUpRight } from '../../privileges';
 import { prizes } from '../../prizes';
-import { players, ranking } from '../../rankings';
+import { during, players, ranking } from '../../rankings';
 import { Way } from '../../sources';
 import { shop } from './shops';
 
@@ -150,7 +150,7 @@ const rewardOf = ({ subType }: TradeSquare, id: number): Pick<LatticeReward, 're
 const earned = keptFor(weekly, () => ({ profit: 0 }));
 ranking(
   RankType.trade,
-  players((player) => earned(player).profit, 24_000),
+  players((player) => earned(player).profit, during(weekly, 24_000)),
 );
 
 const BANDS = [

@@ -11,7 +11,7 @@ import { merge } from '../../merge';
 import { hasTurned, keptFor, type Period, season } from '../../periods';
 import { DIAMOND, type ItemAmount, type Player } from '../../player';
 import { bandsOf, prizes } from '../../prizes';
-import { players, ranking } from '../../rankings';
+import { during, players, ranking } from '../../rankings';
 import { refreshDay } from '../../refreshDay';
 import { mailUnclaimed } from '../../unclaimed';
 import { BOSS_TIERS, bossLevel, campaignRules, floorAfter } from './fortress';
@@ -86,8 +86,8 @@ function campaignOf(player: Player) {
 ruledBy(SCENE, (_player, type = 1) => campaignRules(type));
 
 const damageDone = (player: Player): number => recordOf(player).damage;
-ranking(RankType.bossCampaign, players(damageDone, 16_000_000, true));
-ranking(RankType.bossCampaignCross, players(damageDone, 16_000_000));
+ranking(RankType.bossCampaign, players(damageDone, during(CAMPAIGN, 16_000_000), true));
+ranking(RankType.bossCampaignCross, players(damageDone, during(CAMPAIGN, 16_000_000)));
 const BANDS = bandsOf('reward').map((band, i) => ({ ...band, cross_reward: [{ id: DIAMOND, num: 1_000 - 150 * i }] }));
 prizes(RankType.bossCampaign, 'bossCampaign_local', CAMPAIGN.ended, BANDS);
 prizes(RankType.bossCampaignCross, 'bossCampaign_cross', CAMPAIGN.ended, BANDS, 'cross_reward');

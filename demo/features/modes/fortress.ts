@@ -16,7 +16,7 @@ import { OTHERS } from '../../others';
 import { daily, keptFor, weekly } from '../../periods';
 import { DIAMOND, GOLD, type Player } from '../../player';
 import { byPlace, prizes } from '../../prizes';
-import { players, ranking } from '../../rankings';
+import { during, players, ranking } from '../../rankings';
 import { refreshDay, weekday } from '../../refreshDay';
 import { isBeginner } from '../app/account';
 
@@ -120,7 +120,7 @@ function recordOf(player: Player): Known {
 const weekOf = keptFor(weekly, (): { maxHurt: number; reward: number[] } => ({ maxHurt: 0, reward: [] }));
 ranking(
   RankType.fortress,
-  players((player) => weekOf(player).maxHurt, 25_000_000),
+  players((player) => weekOf(player).maxHurt, during(weekly, 25_000_000)),
 );
 
 const BANDS = byPlace([1, 2, 4, 11, 51], 200, (i) => {

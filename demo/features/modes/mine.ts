@@ -17,7 +17,7 @@ import { personBy } from '../../people';
 import { daily, hasTurned, keptFor, season } from '../../periods';
 import { GOLD, type ItemAmount, type Player } from '../../player';
 import { bandsOf, prizes } from '../../prizes';
-import { entrantOf, players, ranking } from '../../rankings';
+import { during, entrantOf, players, ranking } from '../../rankings';
 import { givenAt } from '../../sources';
 import { guildOf } from '../guild/guild';
 
@@ -161,7 +161,7 @@ function changeArea(player: Player, lev: number, area: number): void {
 const dug = keptFor(daily, () => ({ ore: 0 }));
 ranking(
   RankType.mine,
-  players((player) => dug(player).ore, 900),
+  players((player) => dug(player).ore, during(daily, 900)),
 );
 
 const BANDS = bandsOf('daily_items');
