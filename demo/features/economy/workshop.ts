@@ -7,7 +7,6 @@ import { Deed, tell } from '../../deeds';
 import { HOUR } from '../../durations';
 import { EXP, giveWithLevels } from '../../experience';
 import { feature, type Row, refuse, table } from '../../feature';
-import { forever, keptFor } from '../../periods';
 import { DIAMOND, GOLD, type ItemAmount, type Player } from '../../player';
 import { rightOf, TOP_UP, topUpShare } from '../../privileges';
 import { givenAt, Way } from '../../sources';
@@ -152,11 +151,11 @@ function countRun(player: Player): void {
   }
 }
 
-/** What the speeds of the moment bring in a time that begins then. */
-function produced(player: Player, time: number, since: number): ItemAmount[] {
+/** What that time brings; the top-up privilege covers a part of it, from 0 to 1. */
+function produced(player: Player, time: number, covered: number): ItemAmount[] {
   const periods = Math.floor(Math.min(time, LIMIT) / PERIOD);
   const [chapter] = player.data.userData.threadData.threadPro!;
-  const more = 1 + (periods && topUpShare(player, since, time) * TOP_UP.extra_drop) / 10_000;
+  const more = 1 + (covered * TOP_UP.extra_drop) / 10_000;
   const made = speedsOf(player).map(({ id, num }) => {
     const amount = (num * periods * PERIOD) / 60_000;
     return { id, num: RAISED.includes(id) ? Math.floor(amount * more) : amount };
@@ -193,30 +192,16 @@ function sinceLast(player: Player): { time: number; rest: number; hours: number 
   return { time, rest, hours: Math.floor((receiveTime + time) / HOUR) - Math.floor(receiveTime / HOUR) };
 }
 
-/** What that time brings, with what the event for production adds in each hour. */
-function madeIn(player: Player, time: number, hours: number, since = Date.now()): ItemAmount[] {
+/** The same, with what the event for production adds in each hour. */
+function madeIn(player: Player, time: number, hours: number, covered: number): ItemAmount[] {
   const more = MORE_PRODUCED.map(({ id, num }) => ({ id, num: num * hours }));
-  return joinEqual([...produced(player, time, since), ...more.filter(({ num }) => num > 0)]);
+  return joinEqual([...produced(player, time, covered), ...more.filter(({ num }) => num > 0)]);
 }
 
-/** What was made since then at other speeds, and in which time. */
-const madeBefore = keptFor(forever, () => ({ time: 0, items: [] as ItemAmount[] }));
-
-/** What has gathered since it was last collected. */
+/** What has gathered since it was last collected: all at the speeds of the moment, as clients reckon it. */
 function gathered(player: Player): ItemAmount[] {
   const { time, hours } = sinceLast(player);
-  const before = madeBefore(player);
-  const since = stateOf(player).receiveTime + before.time;
-  return joinEqual([...before.items, ...madeIn(player, time - before.time, hours, since)]);
-}
-
-/** Other speeds count from now on: what there is stays. */
-function keepMade(player: Player): void {
-  const { time } = sinceLast(player);
-  const before = madeBefore(player);
-  const since = stateOf(player).receiveTime + before.time;
-  const items = joinEqual([...before.items, ...produced(player, time - before.time, since)]);
-  Object.assign(before, { time, items });
+  return madeIn(player, time, hours, topUpShare(player, stateOf(player).receiveTime, time));
 }
 
 /** The chest names the coins of the event, which may come with each hour, but doesn't count them. */
@@ -286,7 +271,6 @@ export default feature({
       if (time === 0) refuse(NOTHING_YET);
       const made = gathered(player);
       change(player, { receiveTime: Date.now() - rest });
-      Object.assign(madeBefore(player), { time: 0, items: [] });
       countRun(player);
       return collect(player, made, hours);
     },
@@ -299,20 +283,18 @@ export default feature({
       change(player, { num: num + 1, freeNum: freeNum + Number(isFree) });
       countRun(player);
       tell(player, Deed.speedUp);
-      return collect(player, madeIn(player, SKIP, SKIP / HOUR), SKIP / HOUR);
+      return collect(player, madeIn(player, SKIP, SKIP / HOUR, topUpShare(player)), SKIP / HOUR);
     },
     'game.workShopHandler.upGrade'(player) {
       const { level } = stateOf(player);
       if (level >= TOP_LEVEL) refuse(NOT_OPEN);
       player.spend([upgradeCost(level)]);
-      keepMade(player);
       change(player, { level: level + 1 });
     },
     'game.workShopHandler.dispatchHero': takes(
       { id: int, heroIds: listOf(shape({ id: int, pos: between(1, 4) })) },
       (player, { id, heroIds }) => {
         const { work_queue } = stateOf(player);
-        keepMade(player);
         change(player, { work_queue: work_queue.map((entry) => (entry.id === id ? { ...entry, heroIds } : entry)) });
       },
     ),

@@ -101,7 +101,8 @@ test('what has gathered follows the level while the chest is open', async () => 
       .find(({ id }) => id === GOLD)?.num ?? 0;
   await vi.waitFor(() => expect(gold()).toBeGreaterThan(0));
   const before = gold();
-  player.changeUser({ workShopData: { level: player.data.userData.workShopData.level + 1 } });
+  player.gain([{ id: 1011, num: 10_000 }]);
+  workshopHelper.upGrade(() => {});
   await vi.waitFor(() => expect(gold()).toBeGreaterThan(before));
   screen.destroy();
 });
