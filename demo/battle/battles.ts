@@ -73,14 +73,14 @@ export function runBattle(player: Player, battleData: BattleInfo): BattleInfo {
 
 /**
  * Ends the running battle of a scene; the report that comes back tells who has won. Modes name their own scene: the id
- * that was sent may be that of another mode's battle.
+ * that was sent may be that of another mode's battle. Fights for damage all count `asWon`: players are told of a victory.
  */
-export function closeBattle(player: Player, scene: number, mapId: string): BattleInfo | undefined {
+export function closeBattle(player: Player, scene: number, mapId: string, asWon = false): BattleInfo | undefined {
   const battles = runningBattles(player);
   const battle = battles.get(scene);
   if (battle?.mapId !== mapId || battle.settled) return undefined;
   battles.delete(battle.scene);
-  tellFight(player, battle.battleData);
+  tellFight(player, asWon ? { winTeamId: 1 } : battle.battleData);
   return battle.battleData;
 }
 

@@ -89,7 +89,7 @@ function boss(activityId: number, tag: ActivityTag, name: string): void {
         return {};
       }
       if (mode === 3) {
-        const battle = closeBattle(player, SCENE, mapId);
+        const battle = closeBattle(player, SCENE, mapId, true);
         if (battle) tell(player, Deed.bossFight);
         const totalDamage = battle ? damageOf(battle) : 0;
         const after = damage + totalDamage;

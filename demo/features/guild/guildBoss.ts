@@ -225,7 +225,7 @@ export default feature({
     }),
 
     'game.guildHandler.battleEnd': takes({ uuid: text, mapId: text }, (player, { mapId }) => {
-      const report = closeBattle(player, SCENE, mapId) ?? refuse(TOO_STRONG);
+      const report = closeBattle(player, SCENE, mapId, true) ?? refuse(TOO_STRONG);
       const boss = fought.get(report)!;
       const { bossId } = boss;
       const damage = damageIn(report, boss);

@@ -131,7 +131,7 @@ export default feature({
     }),
 
     'game.worldBossHandler.battleEnd': takes({ uuid: text, mapId: text }, (player, { mapId }) => {
-      const report = closeBattle(player, SCENE, mapId) ?? refuse(CLOSED);
+      const report = closeBattle(player, SCENE, mapId, true) ?? refuse(CLOSED);
       tell(player, Deed.bossFight);
       const record = recordOf(player);
       const damage = damageOf(report);

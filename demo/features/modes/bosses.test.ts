@@ -127,6 +127,17 @@ test('tasks count the fights against bosses, whatever the mode', () => {
   expect(counted).toHaveBeenCalledTimes(5);
 });
 
+test('fights for damage count as won, as they end with a victory for the player', () => {
+  const counted = vi.fn();
+  whenTold(Deed.win, counted);
+  const fights = { worldBossHandler: '105_1_1', fortressHandler: '15_1_4', treasureHandler: '103_2_1' };
+  for (const [handler, mapId] of Object.entries(fights)) {
+    runBattle(player, { ...reportOf([{}], { mapId }), winTeamId: 2 });
+    expect(ask(`${handler}.battleEnd`, { uuid: '', mapId })).toMatchObject({ bWin: true });
+  }
+  expect(counted).toHaveBeenCalledTimes(3);
+});
+
 test('no boss comes out of a fight healthier than it went in, whatever its followers have repaired', () => {
   const wounds = () => [
     player.data.fantasyBattleData.bossMap![player.userId].hpPercent,

@@ -168,7 +168,7 @@ export default feature({
     }),
 
     'game.fortressHandler.battleEnd': takes({ uuid: text, mapId: text }, (player, { mapId }) => {
-      const report = closeBattle(player, SCENE, mapId) ?? refuse(NOT_THERE);
+      const report = closeBattle(player, SCENE, mapId, true) ?? refuse(NOT_THERE);
       tell(player, Deed.bossFight);
       return settle(player, Number(mapId.split('_')[1]), report);
     }),

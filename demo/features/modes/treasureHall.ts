@@ -174,7 +174,8 @@ export default feature({
     }),
 
     'game.treasureHandler.battleEnd': takes({ uuid: text, mapId: text }, (player, { mapId }) => {
-      const report = closeBattle(player, SCENES[Number(mapId.split('_')[1])] ?? 0, mapId);
+      const type = Number(mapId.split('_')[1]);
+      const report = closeBattle(player, SCENES[type] ?? 0, mapId, type === REAL);
       return report ? settle(player, mapId, report) : refuse(NOT_THERE);
     }),
 
