@@ -13,7 +13,7 @@ import { keptFor, weekly } from '../../periods';
 import { DIAMOND, GOLD, type ItemAmount, type Player } from '../../player';
 import { rightOf } from '../../privileges';
 import { byPlace, prizes } from '../../prizes';
-import { players, ranking } from '../../rankings';
+import { during, players, ranking } from '../../rankings';
 import { refreshDay, weekday } from '../../refreshDay';
 import { metBy } from '../battle/starConditions';
 
@@ -105,7 +105,7 @@ function keep(player: Player, floor: number, met: readonly number[]): void {
 const best = keptFor(weekly, () => ({ damage: 0 }));
 ranking(
   RankType.treasureHall,
-  players((player) => best(player).damage, 2_500_000),
+  players((player) => best(player).damage, during(weekly, 2_500_000)),
 );
 
 const BANDS = byPlace([1, 2, 3, 4, 11, 51], 200, (i) => ({
