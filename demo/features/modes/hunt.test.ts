@@ -9,15 +9,18 @@ afterEach(() => void vi.useRealTimers());
 test('leaders that others beat while the player is away are told and paid one after the other', () => {
   vi.useFakeTimers();
   const player = new World().player('demo');
+  const told = (): unknown => player.data.userData.pveHuntData.publishTaskEndChallenge?.mapIndex;
   const claim = (): unknown => answer(routes.get('game.huntHandler.publishTaskEndChallenge')!, player, {});
   beatPublished(player, 281_301);
   beatPublished(player, 281_302);
-  const paid = [1, 2].map((map) => {
-    expect(player.data.userData.pveHuntData.publishTaskEndChallenge).toMatchObject({ mapIndex: map });
+  const paid = [1, 3, 2].map((map) => {
+    expect(told()).toBe(map);
     const { rewardArr } = claim() as { rewardArr: object[] };
+    // One more falls before the player hears of the second.
+    if (map === 1) beatPublished(player, 281_303);
     vi.advanceTimersByTime(MINUTE);
     return rewardArr.length;
   });
-  expect(paid).toEqual([1, 1]);
+  expect(paid).toEqual([1, 1, 1]);
   expect(claim).toThrow();
 });

@@ -239,7 +239,7 @@ export default feature({
       if (!huntOf(player).publishTaskEndChallenge?.bCanEndChallenge) refuse(NOT_NOW);
       changeHunt(player, { publishTaskEndChallenge: { bCanEndChallenge: false } });
       const next = untold(player).shift();
-      if (next) later(NEXT, () => tellBeaten(player, next));
+      if (next) later(NEXT, () => beatPublished(player, next));
       return { rewardArr: player.gain(END_REWARD) };
     },
 
