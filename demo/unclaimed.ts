@@ -48,14 +48,16 @@ export const numbered = (name: string, list: readonly unknown[], more: Body = {}
 /** Points, which count as soon as they are earned instead of waiting in the mail. */
 export const countAtOnce = new Set<number>();
 
-const kept = new WeakMap<Player, ItemAmount[]>();
+const kept = new WeakMap<Player, { reward: ItemAmount[]; createTime: number }>();
 
 /** Claims something in the player's place, for the next mail. */
 export function claimFor(player: Player, claim: () => void): void {
   try {
     const [points, reward] = partition(player.broughtBy(claim), ({ id }) => countAtOnce.has(id));
     if (points.length > 0) player.gain(points);
-    kept.set(player, [...(kept.get(player) ?? []), ...reward]);
+    // What has ended with a day came then.
+    const createTime = player.day < refreshDay() ? dayStart() : Date.now();
+    kept.set(player, { reward: [...(kept.get(player)?.reward ?? []), ...reward], createTime });
   } catch (error) {
     if (!(error instanceof Refusal)) throw error;
   }
@@ -76,8 +78,7 @@ export function claimEnded(player: Player, routes: ReadonlyMap<string, Handler>)
 }
 
 export function mailClaimed(player: Player): void {
-  const reward = joinEqual(kept.get(player) ?? []);
+  const { reward = [], createTime } = kept.get(player) ?? {};
   kept.delete(player);
-  // Most of it ended with the last day.
-  if (reward.length > 0) sendMail(player, { format: UNCLAIMED, reward, createTime: dayStart() });
+  if (reward.length > 0) sendMail(player, { format: UNCLAIMED, reward: joinEqual(reward), createTime });
 }

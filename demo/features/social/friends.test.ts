@@ -118,9 +118,11 @@ test('gifts that wait come by mail when the friendship ends', () => {
   const ask = (route: string, body: Body = {}) => answer(routes.get(`game.friendHandler.${route}`)!, player, body);
   const gifts = () => (ask('getFriendList') as FriendInfo).friendGive!;
   const [{ fromUserId, rewards }, ...others] = gifts();
+  const ended = Date.now();
   ask('delFriend', { userIds: [fromUserId] });
   settle(player);
-  expect(player.data.mails[0].reward).toEqual(rewards);
+  const [{ reward, createTime }] = player.data.mails;
+  expect([reward, createTime >= ended]).toEqual([rewards, true]);
   expect(gifts()).toEqual(others);
 });
 
