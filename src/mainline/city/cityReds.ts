@@ -86,6 +86,7 @@ export const CITY_REDS = {
     Red.WarOrderDaily,
     Red.ChapterReward,
     Red.onlineReward,
+    Red.TaskZevroRoad,
     ...ABYSS_REDS,
   ],
   pve: Object.values(HUB_CARDS).flatMap(({ red }) => red),
