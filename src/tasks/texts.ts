@@ -12,5 +12,5 @@ i18nMgr.addOwnTexts({
   taskPrefab_weekly: ['每周', 'Weekly'],
   taskPrefab_achievement: ['成就', 'Achievements'],
   taskPrefab_activity: ['活跃度', 'Activity'],
-  taskPrefab_total: ['已完成 {0}/{1}', '{0} of {1} done'],
+  taskPrefab_total: ['已领取 {0}/{1}', '{0} of {1} claimed'],
 });
