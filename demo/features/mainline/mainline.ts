@@ -340,7 +340,14 @@ whenTold(Deed.fight, (player, times) => {
 });
 
 export default feature({
-  begin: () => ({ userData: { clientData: { mainLineSwitchChapter: 1 }, threadData: at(1, 1) } }),
+  begin: () => ({
+    userData: {
+      // Steps never end on the very second of a reward, which takes a moment more than that.
+      totalOnlineTime: 1000,
+      clientData: { mainLineSwitchChapter: 1 },
+      threadData: at(1, 1),
+    },
+  }),
   sample: () => ({
     userData: {
       totalOnlineTime: 754_000,
