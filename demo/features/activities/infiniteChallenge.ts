@@ -78,9 +78,9 @@ activity(
         fightBattle(player, mapOf, enemiesOf(order), strengthened(player, buffLevel));
         return {};
       }
-      const report = closeBattle(player, SCENE, mapId) ?? refuse(NOT_NOW);
       const fought = Number(mapId.split('_')[3]);
-      const isOpen = orders[fought - 1][0] === OPEN;
+      const isOpen = orders[fought - 1]?.[0] === OPEN;
+      const report = closeBattle(player, SCENE, mapId, isOpen) ?? refuse(NOT_NOW);
       const bWin = report.winTeamId === 1 || isOpen;
       if (!bWin) return { bWin, point: 0, rewards: [] };
       const { round } = report.result.at(-1)!;

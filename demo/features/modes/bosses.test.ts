@@ -2,6 +2,7 @@ import { sumBy } from 'es-toolkit';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import type { BattleResultData } from '@/battle/BattleInfo';
 import { reportOf, unitOf } from '@/testing/report';
+import { ActivityType } from '@/timed/activityTypes';
 import { answer } from '../../args';
 import { runBattle, runningBattles } from '../../battle/battles';
 import * as fights from '../../battle/fight';
@@ -130,12 +131,19 @@ test('tasks count the fights against bosses, whatever the mode', () => {
 test('fights for damage count as won, as they end with a victory for the player', () => {
   const counted = vi.fn();
   whenTold(Deed.win, counted);
-  const fights = { worldBossHandler: '105_1_1', fortressHandler: '15_1_4', treasureHandler: '103_2_1' };
-  for (const [handler, mapId] of Object.entries(fights)) {
+  const [type, activityId] = [ActivityType.infiniteChallenge, ActivityType.infiniteChallenge * 10];
+  const fights: [mapId: string, route: string, args?: object][] = [
+    ['105_1_1', 'worldBossHandler.battleEnd'],
+    ['15_1_4', 'fortressHandler.battleEnd'],
+    ['103_2_1', 'treasureHandler.battleEnd'],
+    [`513_${activityId}_1_4`, 'activityHandler.handle', { activityId, mode: 2 }],
+  ];
+  for (const [mapId, route, args] of fights) {
     runBattle(player, { ...reportOf([{}], { mapId }), winTeamId: 2 });
-    expect(ask(`${handler}.battleEnd`, { uuid: '', mapId })).toMatchObject({ bWin: true });
+    const body = args ? { type, args: { ...args, mapId } } : { uuid: '', mapId };
+    expect(ask(route, body)).toMatchObject({ bWin: true });
   }
-  expect(counted).toHaveBeenCalledTimes(3);
+  expect(counted).toHaveBeenCalledTimes(4);
 });
 
 test('no boss comes out of a fight healthier than it went in, whatever its followers have repaired', () => {
