@@ -106,8 +106,10 @@ export class HalloweenHelper {
 
   static capsuleToysReward(activityId: number): number {
     const activity = ActivityHelper.getActivityInfoById(activityId);
-    if (!activity || ActivityHelper.isEnded(activityId) || activity.tag === ActivityTag.christmas) return 0;
-    return hasClaimable(HalloweenHelper.getSteps(activityId)) || Number(HalloweenHelper.hasFreePack(activityId));
+    if (!activity || ActivityHelper.isEnded(activityId)) return 0;
+    // The machine of the winter festival has no rewards for all draws.
+    const steps = activity.tag === ActivityTag.christmas ? [] : HalloweenHelper.getSteps(activityId);
+    return hasClaimable(steps) || Number(HalloweenHelper.hasFreePack(activityId));
   }
 }
 

@@ -87,12 +87,12 @@ test('the draws until the grand prize don’t tell what is in the capsules befor
   expect(sure()).not.toBe(before);
 });
 
-test('the free pack of the day calls to its machine until it is taken', () => {
-  const [free] = activityRows(TOYS, 'event_gacha_pack');
+test.each([TOYS, WINTER_TOYS])('the free pack of the day calls to machine %i until it is taken', (machine) => {
+  const [free] = activityRows(machine, 'event_gacha_pack');
   const state = vi.spyOn(HalloweenHelper, 'getState');
   const callsAfter = (taken: number): number => {
     state.mockReturnValue({ packBuyCountMap: { [free.payid]: taken } });
-    return ReminderProxy.getReminderCount(Red.CapsuleToys, TOYS);
+    return ReminderProxy.getReminderCount(Red.CapsuleToys, machine);
   };
   expect([0, 1].map(callsAfter)).toEqual([1, 0]);
   state.mockRestore();
