@@ -120,6 +120,7 @@ export const AREAS: readonly Area[] = [
       Red.CarrierCommander,
       Red.CarrierReinforce,
       Red.reinforceBuildFree,
+      Red.reinforceBuildReward,
       Red.CarrierUpgrade,
       Red.CarrierMeritorious,
       Red.PlayerSkinId,

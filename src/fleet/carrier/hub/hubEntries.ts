@@ -36,7 +36,7 @@ export const HUB_ENTRIES: readonly HubEntry[] = [
   {
     node: '_img_fl_zy',
     screen: 'reinforce/reinforcePrefab',
-    reds: [Red.CarrierReinforce, Red.reinforceBuildFree],
+    reds: [Red.CarrierReinforce, Red.reinforceBuildFree, Red.reinforceBuildReward],
     unlock: 177,
     name: 'carrier_reinforce',
     picture: `${RES}reinforce/bigImg/1`,
