@@ -109,8 +109,8 @@ export default feature({
     '7_activity223': ['积分已停止累计，请尽快领取奖励', 'No more points are counted: claim your rewards'],
     // Several events and the gifts for levels and weekends explain themselves with it.
     activityPonsumeHelpText1: [
-      '达成条件即可领取奖励，红点表示有内容待领取。\n显示剩余时间的活动到时即关闭，请提前用完活动道具。已达成而未领取的奖励届时通过邮件发放，签到奖励除外。',
-      'Whatever you have reached can be claimed; red dots show where.\nWhat shows a time closes with it: use the event’s items before. Rewards that you have earned and not claimed then come by mail, but not those of sign-ins.',
+      '达成条件即可领取奖励，红点表示有内容待领取。\n显示剩余时间的活动到时即关闭，请提前用完活动道具。已达成而未领取的奖励届时通过邮件发放，周末礼包除外。',
+      'Whatever you have reached can be claimed; red dots show where.\nWhat shows a time closes with it: use the event’s items before. Rewards that you have earned and not claimed then come by mail, but not the gifts of weekends.',
     ],
   },
 });
