@@ -32,6 +32,10 @@ const WORTH = [2, 5, 15, 40, 80, 120, 160, 200, 250, 300, 360, 420, 490, 560, 64
 );
 const FIRST_DROP = 810_001;
 const RESET_STARS = [6, 8, 10, 12];
+const WHICH_RESET = [
+  `只有${RESET_STARS.join('、')}星的机体可以重置星级`,
+  `Only units of ${RESET_STARS.slice(0, -1).join(', ')} or ${RESET_STARS.at(-1)} stars can be reset`,
+] as const;
 
 const unitOf = (player: Player, key: string): UnitRecord => player.data.bagData.heroMap[key] ?? refuse(NOT_POSSIBLE);
 
@@ -137,10 +141,9 @@ export default feature({
       '分解机体会返还升级与突破消耗的材料，星级折算为机体残片，穿戴的装备与芯片将回到仓库。\n已锁定、防守中或已借出的机体需要先解除。\n机体残片可在重构商店使用。',
       'Dismantled units return what their levels have cost, and salvage for their stars; their gear goes back into storage.\nLocked, defending and lent units have to be released first.\nSpend salvage in the salvage shop.',
     ],
-    '6_varkon_10039': [
-      `只有${RESET_STARS.join('、')}星的机体可以重置星级`,
-      `Only units of ${RESET_STARS.slice(0, -1).join(', ')} or ${RESET_STARS.at(-1)} stars can be reset`,
-    ],
+    // For units with fewer stars than the first of these, and for those between them.
+    '7_varkon_4': WHICH_RESET,
+    '6_varkon_10039': WHICH_RESET,
     '4_wish79': ['已选择 {0}', 'Chosen: {0}'],
     '4_wish82': ['一次最多选择 {0} 台机体', 'No more than {0} units at once'],
     '4_wish92': ['没有可以一键选择的机体', 'There are no common units to pick'],

@@ -64,7 +64,6 @@ export default feature({
     '2_10054': ['机库已达上限', 'The hangar cannot grow any further'],
     '2_10055': ['星钻不足', 'Not enough diamonds'],
     '7_varkon_3': ['该机体处于初始星级，无需重置', 'This unit still has the stars it began with'],
-    '7_varkon_4': ['机体达到6星后才能重置星级', 'Only units of 6 stars or more can be reset'],
     '6_varkon_10022': ['该机体自身等级为1，无需重置', 'This unit’s own level is still 1'],
   },
 });
