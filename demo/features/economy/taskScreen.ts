@@ -46,11 +46,22 @@ const chests = (kind: number, tasks: readonly TaskRow[], cn: string, en: string,
   });
 };
 
+/** To so many friends a day, which also opens another mission. */
+const GIFTS = 5;
 const ofDay: readonly TaskRow[] = [
   [101, DAILY, Deed.fight, 3, '完成3次战斗', 'Fight 3 battles', worth(20, { id: 1021, num: 10 }), 2, 3],
   [102, DAILY, Deed.raise, 1, '强化1台机体', 'Strengthen a unit', worth(20, { id: 1001, num: 10 }), 12, 1],
   [103, DAILY, Deed.collectIdle, 2, '收取2次工坊产出', 'Collect production twice', worth(20, gold(30_000)), 2, 1],
-  [104, DAILY, Deed.sendGift, 5, '向5位好友赠送礼物', 'Send gifts to 5 friends', worth(20, { id: 25, num: 5 }), 25],
+  [
+    104,
+    DAILY,
+    Deed.sendGift,
+    GIFTS,
+    `向${GIFTS}位好友赠送礼物`,
+    `Send gifts to ${GIFTS} friends`,
+    worth(20, { id: 25, num: 5 }),
+    25,
+  ],
   [105, DAILY, Deed.recruit, 1, '进行1次招募', 'Recruit once', worth(20, diamonds(20)), 10, true],
   [106, DAILY, Deed.buy, 1, '在商店购买1次', 'Buy something in a shop', worth(20, gold(10_000)), 18, true],
   [107, DAILY, Deed.raise, 10, '将机体提升10级', 'Raise units by 10 levels', worth(20, { id: 1021, num: 10 }), 12, 4],
@@ -176,8 +187,8 @@ export default feature({
     ...levels.texts,
     ...Object.fromEntries(KINDS.map(([, key, , cn, en]) => [`achievement_${key}`, [cn, en] as const])),
     taskPrefab_hall: [
-      `指挥官${HALL_LEVEL}级且向好友赠送礼物后解锁`,
-      `Opens at level ${HALL_LEVEL}, once you have sent gifts to friends`,
+      `指挥官${HALL_LEVEL}级且向${GIFTS}位好友赠送礼物后解锁`,
+      `Opens at level ${HALL_LEVEL}, once you have sent gifts to ${GIFTS} friends`,
     ],
     taskPrefab_guild: [`指挥官等级达到${GUILD_LEVEL}级后开放`, `Opens at commander level ${GUILD_LEVEL}`],
     quest_refresh_time_1: [
