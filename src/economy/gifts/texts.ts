@@ -48,7 +48,7 @@ i18nMgr.addOwnTexts({
   activity_upStarGift: ['升星礼包', 'Star-up gifts'],
   dailyGift_bundle: ['打包全部付费礼包', 'All paid packs together'],
   dailyGift_taken: ['已领取', 'Taken'],
-  upStarGift_text: ['机体每升一星，都有丰厚奖励', 'Each star of the unit brings great rewards'],
+  upStarGift_text: ['机体升至以下星级，可获得丰厚奖励', 'These stars of the unit bring great rewards'],
   upStarGift_race: ['阵营奖励', 'By race'],
   upStarGift_unit: ['所选机体', 'Your unit'],
 });
