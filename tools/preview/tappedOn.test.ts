@@ -15,6 +15,8 @@ test.each([
   ['remains/remainsUpStarPrefab', '_btnUp'],
   ['CardDetails/cardChip/chipDevelop', '_btnUpStar'],
   ['CardDetails/cardEquip/equipPromoteRefinePrefab', '_btn_all'],
+  ['carrierPrefab/reinforce/reinforceList/reinforceList', '_btnUp'],
+  ['collect/collectRoom/collectRoom', '_btnUp'],
 ])('who taps on at what %s has brought doesn’t pay for what the button has turned into', async (path, name) => {
   own(demo.player('demo'), 1_000_000);
   const button = (await reopen(FOLDER + path))!.findDescendant(name)!;

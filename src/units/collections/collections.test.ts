@@ -90,7 +90,7 @@ test('a double click puts a piece up, but gives it no star', async () => {
   run(0.3);
   touch();
   expect(starUp).toHaveBeenCalledTimes(1);
-  run(0.3);
+  run(0.6);
   touch();
   expect(starUp).toHaveBeenCalledTimes(2);
 });

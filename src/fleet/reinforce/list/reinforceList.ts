@@ -53,8 +53,8 @@ export class reinforceList extends ReinforceTab {
     if (now) showAttrs(lines, ROBOT_ATTRS, attrs(now), { next: next ? attrs(next) : undefined });
     this.$ui._btnUp.$Reminder.refreshReminder([Red.ReinforceIdCreate, Red.ReinforceIdUpStar], robot);
     this.$ui._labUp.$i18nLabel.init(isOwned ? 'reinforce_upStar' : 'reinforce_create');
-    // Beneath the robot that has just been made, it turns into the first star.
-    this.$ui._btnUp.awaitsRest = star === 0;
+    // The next star costs more, and lies beneath the new robot or its last one.
+    this.$ui._btnUp.awaitsRest = true;
     this.showPrice();
   }
 

@@ -30,6 +30,8 @@ export class collectRoom extends FullView<{ type: number }> implements RoomChoic
 
   start(): void {
     Invoke.Event.on(EventKeyEnum.change_collect, this.redraw, this);
+    // The next star costs more, and lies beneath the result of the last one.
+    this.$ui._btnUp.awaitsRest = true;
     for (const tab of this.$ui._tabs.children) tab.$Reminder.refreshReminder(Red.collectType, Number(tab.name));
     useTabs(this.$ui._tabs, `${this.data?.type ?? 1}`, (type) => this.showRoom(Number(type)));
   }
