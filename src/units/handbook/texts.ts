@@ -30,7 +30,7 @@ i18nMgr.addOwnTexts({
     '该数据对此机体的属性加成已达上限，继续录入只会提升数据等级，是否继续？',
     'This unit gains nothing more from these data. Only data levels rise. Go on?',
   ],
-  handbook_silent: ['今日不再提示', 'Do not ask again today'],
+  handbook_silent: ['该机体今日不再提示', 'Not again today for this unit'],
   handbook_fact_name: ['名称', 'Name'],
   handbook_fact_model: ['型号', 'Model'],
   handbook_fact_role: ['定位', 'Role'],
