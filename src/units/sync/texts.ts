@@ -39,7 +39,10 @@ i18nMgr.addOwnTexts({
   sync_link_more: ['提升上限', 'Beyond the limit'],
   sync_link_help: ['链接加成', 'What the link gives'],
   sync_link_heroes: ['链接奖励', 'Link rewards'],
-  sync_link_heroesHint: ['五星机体每次升星都会带来奖励', 'Five-star units bring a reward with each new star'],
+  sync_link_heroesHint: [
+    '每种五星机体首次达到新的星级时，都会带来奖励',
+    'Each kind of five-star unit brings a reward when it first reaches a new star',
+  ],
   sync_link_open: ['未领取', 'Open'],
   sync_link_all: ['已全部领取', 'All claimed'],
   sync_link_claimed: ['获得链接奖励', 'Link rewards'],
