@@ -76,7 +76,7 @@ const list = (type: ActivityType, name: string, steps: readonly Step[], follows:
 const bingoTasks: readonly (readonly [...Step, follows: Deed, jump: number, cn: string, en: string])[] = [
   [3, 3, [{ id: 1105, num: 1 }], true, Deed.campaignFight, 2, '完成主线战斗{1}次', 'Fight {1} campaign battles'],
   [2, 2, [{ id: 1105, num: 1 }], false, Deed.recruit, 10, '招募机体{1}次', 'Recruit {1} units'],
-  [10, 10, [{ id: 1105, num: 3 }, gold(50_000)], false, Deed.raise, 12, '强化机体{1}次', 'Strengthen units {1} times'],
+  [10, 10, [{ id: 1105, num: 3 }, gold(50_000)], false, Deed.raise, 12, '将机体提升{1}级', 'Raise units by {1} levels'],
   [
     20,
     10,

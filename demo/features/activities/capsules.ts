@@ -93,7 +93,7 @@ const OFFERS: readonly (readonly [kind: number, slot: number, cost: Reward, rewa
 const TASKS = [
   [7111, 7, Deed.recruit, 5, '招募机体5次', 'Recruit units 5 times', [{ id: COIN, num: 2 }], 10, 5],
   [7112, 7, Deed.bossFight, 3, '挑战首领3次', 'Fight 3 bosses', [{ id: COIN, num: 3 }], 56, 1],
-  [7113, 7, Deed.raise, 10, '强化机体10次', 'Strengthen units 10 times', [{ id: COIN, num: 1 }], 12, true],
+  [7113, 7, Deed.raise, 10, '将机体提升10级', 'Raise units by 10 levels', [{ id: COIN, num: 1 }], 12, true],
 ] as const;
 const bountyTasks = tasks(TASKS);
 

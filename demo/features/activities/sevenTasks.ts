@@ -18,7 +18,7 @@ const FIRST = 7001;
 const TASKS = [
   // what counts, how often on each day more, how often the player has done it so far, the way there, texts
   [Deed.campaignFight, 3, 10, 2, '完成{0}次主线战斗', 'Fight {0} battles in the campaign'],
-  [Deed.raise, 2, 12, 12, '强化机体{0}次', 'Strengthen units: {0}'],
+  [Deed.raise, 2, 12, 12, '将机体提升{0}级', 'Raise units by {0} levels'],
   [Deed.recruit, 1, 7, 10, '招募机体{0}次', 'Recruit units: {0}'],
 ] as const;
 

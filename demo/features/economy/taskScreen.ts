@@ -50,7 +50,7 @@ const chests = (kind: number, tasks: readonly TaskRow[], cn: string, en: string,
 const GIFTS = 5;
 const ofDay: readonly TaskRow[] = [
   [101, DAILY, Deed.fight, 3, '完成3次战斗', 'Fight 3 battles', worth(20, { id: 1021, num: 10 }), 2, 3],
-  [102, DAILY, Deed.raise, 1, '强化1台机体', 'Strengthen a unit', worth(20, { id: 1001, num: 10 }), 12, 1],
+  [102, DAILY, Deed.raise, 1, '将机体提升1级', 'Raise a unit by a level', worth(20, { id: 1001, num: 10 }), 12, 1],
   [103, DAILY, Deed.collectIdle, 2, '收取2次工坊产出', 'Collect production twice', worth(20, gold(30_000)), 2, 1],
   [
     104,

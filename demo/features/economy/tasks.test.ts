@@ -50,6 +50,17 @@ test('a newcomer who rises finds all tasks that ask for a level done', () => {
   expect(reached()).toEqual(Object.keys(LEVELS));
 });
 
+test('a level that units share is one for each of them', () => {
+  const player = new World().player('tester');
+  // Four of its ten levels are there.
+  const isDone = () => areTasksDone(player, [107]);
+  const heroList = [4, 5, 6, 7, 8, 9].map((unit, i) => ({ id: `h_${unit}`, pos: i + 1 }));
+  send(player, 'bagHandler.setSyncHero', { heroList });
+  expect(isDone()).toBe(false);
+  send(player, 'bagHandler.breachUpgrade', { heroIdAliasArr: [] });
+  expect(isDone()).toBe(true);
+});
+
 test.each<[pass: string, way: string, act: (player: Player) => void]>([
   ['dailyQuestPass', 'a chest of the day', (player) => receiveTasks(player, [192])],
   ['FortPass2', 'a fort', (player) => send(player, 'fortHandler.sweep', { pveType: 1 })],

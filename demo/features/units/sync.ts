@@ -3,6 +3,7 @@ import { mergeAttr, raise as raiseBy } from '@/units/data/attributes';
 import type { SyncRecord, SyncSlotEntry } from '@/units/sync/syncData';
 import { int, listOf, shape, takes, text } from '../../args';
 import { addsInFights } from '../../battle/attributes';
+import { Deed, tell } from '../../deeds';
 import { feature, refuse } from '../../feature';
 import { materials } from '../../materials';
 import { DIAMOND, GOLD, type ItemAmount, type Player } from '../../player';
@@ -133,7 +134,8 @@ export function tidySlots(player: Player): void {
 
 whenGone.push(tidySlots);
 
-const unitsInSlots = (player: Player): string[] => stateOf(player).syncHeroAllList.map(({ idAlias }) => idAlias);
+const unitsInSlots = (player: Player): string[] =>
+  stateOf(player).syncHeroAllList.flatMap(({ idAlias }) => idAlias || []);
 const isRare = (unit: string): boolean => UNITS.some(([id, , , , star]) => id === Number(unit) && star === 5);
 /** With every step, units in slots also get its speed. */
 const gainOf = (level: number) => (level % LEVELS_OF_STEP === 1 ? [{ speed: 2 }] : []);
@@ -187,7 +189,9 @@ export default feature({
       if (!breachLevel || syncMinLevel >= LAST_LEVEL) refuse(NOT_NOW);
       player.spend(levelCost(syncMinLevel));
       const result = change(player, { syncMinLevel: syncMinLevel + 1 });
-      raise(player, unitsInSlots(player), syncMinLevel + 1);
+      const units = unitsInSlots(player);
+      raise(player, units, syncMinLevel + 1);
+      if (units.length > 0) tell(player, Deed.raise, units.length);
       return result;
     }),
 

@@ -44,7 +44,7 @@ const outer: readonly Reward[] = [
 const tasks: readonly (readonly [...Step, daily: boolean, follows: Deed, cn: string, en: string])[] = [
   [3, 3, [{ id: CIPHER_KEY, num: 2 }], false, true, Deed.recruit, '招募机体{1}次', 'Recruit {1} units'],
   [5, 2, [{ id: CIPHER_KEY, num: 3 }], false, true, Deed.arenaFight, '挑战竞技场{1}次', 'Fight in the arena {1} times'],
-  [20, 12, [{ id: CIPHER_KEY, num: 8 }], false, false, Deed.raise, '强化机体{1}次', 'Strengthen units {1} times'],
+  [20, 12, [{ id: CIPHER_KEY, num: 8 }], false, false, Deed.raise, '将机体提升{1}级', 'Raise units by {1} levels'],
 ];
 const steps = tasks as unknown as readonly Step[];
 const claimsOf = numbered('taskId', steps).map((mode2Args) => ({ mode: 4, mode2Args }));

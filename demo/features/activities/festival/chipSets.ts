@@ -51,7 +51,7 @@ const tasks = [
   [Deed.recruit, 5, 5, 20, '招募机体 {0}/{1}次', 'Recruit units ({0}/{1})'],
   [Deed.campaignFight, 10, 10, 40, '完成主线战斗 {0}/{1}次', 'Campaign battles ({0}/{1})'],
   [Deed.mergeChip, 3, 0, 60, '合成芯片 {0}/{1}次', 'Combine chips ({0}/{1})'],
-  [Deed.raise, 20, 12, 80, '强化机体 {0}/{1}次', 'Strengthen units ({0}/{1})'],
+  [Deed.raise, 20, 12, 80, '提升机体等级 {0}/{1}', 'Raise the levels of units ({0}/{1})'],
 ] as const;
 
 const made = (): SetChip => ({

@@ -43,7 +43,7 @@ const tasks = [
   [Deed.login, 1, 1, 1, 10, '今日登录游戏 {0}/{1}', 'Log in today ({0}/{1})'],
   [Deed.campaignFight, 3, 3, 1, 10, '今日完成主线战斗 {0}/{1}', 'Campaign battles today ({0}/{1})'],
   [Deed.recruit, 2, 2, 1, 10, '今日招募机体 {0}/{1}', 'Units recruited today ({0}/{1})'],
-  [Deed.raise, 20, 12, 2, 30, '强化机体 {0}/{1}次', 'Strengthen units ({0}/{1})'],
+  [Deed.raise, 20, 12, 2, 30, '提升机体等级 {0}/{1}', 'Raise the levels of units ({0}/{1})'],
   [Deed.arenaFight, 10, 10, 2, 30, '挑战竞技场 {0}/{1}次', 'Fight in the arena ({0}/{1})'],
   [Deed.bossFight, 5, 1, 2, 40, '挑战首领 {0}/{1}次', 'Fight bosses ({0}/{1})'],
   [Deed.errand, 10, 6, 2, 30, '完成派遣 {0}/{1}次', 'Finish errands ({0}/{1})'],
