@@ -8,9 +8,9 @@ import { CurEmbattleMgr } from '@/formation/CurEmbattleMgr';
 import { connectorHelper } from '@/net/connectorHelper';
 import { whenOutdated } from '@/net/missed';
 import { getOpenServerDay } from '@/net/openServer';
-import { JumpManager } from '@/player/JumpManager';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import type { UserInfo } from '@/player/userInfo';
+import { shopPrefab } from '@/shops/shopPrefab';
 import { GrayTool } from '@/ui/effects/GrayTool';
 import { FullScreen } from '@/ui/screens/FullScreen';
 import { openScreen } from '@/ui/screens/openScreen';
@@ -29,7 +29,7 @@ export const groupPicture = (group: number): string => `mainScene/prefabs/pvpTop
 const TOP_GROUP = 3;
 /** Seconds between two batches of opponents. */
 const refreshMatchCD = 5;
-const SHOP_JUMP = 3;
+const SHOP = 9;
 const BURST_SECONDS = 1.5;
 
 /** Qualifying: the ladder of the player's group, the opponents in it, and the way up into the next one. */
@@ -224,7 +224,7 @@ export class pvpQualifying extends FullScreen {
   }
 
   _onBtnShopTouchEnd(): void {
-    JumpManager.jump(SHOP_JUMP);
+    shopPrefab.show(SHOP);
   }
 
   _onBtnDefenceTouchEnd(): void {

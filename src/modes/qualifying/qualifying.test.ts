@@ -8,6 +8,7 @@ import { tap } from '@/engine';
 import type { CurEmbattleParam } from '@/formation/EmbattleParam';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';
+import { shopPrefab } from '@/shops/shopPrefab';
 import { login } from '@/testing/login';
 import { open, opened, run, stage } from '@/testing/stage';
 import { TooltipText } from '@/ui/overlays/TooltipText';
@@ -16,11 +17,12 @@ import type { pvpQualifying } from './pvpQualifying';
 import { pvpQualifyingHelper as helper } from './pvpQualifyingHelper';
 
 const FOLDER = 'mainScene/prefabs/pvpQualifying/';
+const SHOP = 'mainScene/prefabs/shopPrefab/shopPrefab';
 
 const demo = await useDemo();
 beforeAll(async () => {
   await login();
-  await stage(`${FOLDER}pvpQualifying`, `${FOLDER}pvpQualifyingEnd`, `${FOLDER}pvpQualifyingBuy`);
+  await stage(`${FOLDER}pvpQualifying`, `${FOLDER}pvpQualifyingEnd`, `${FOLDER}pvpQualifyingBuy`, SHOP);
 });
 
 test('a player sees the settlement, buys challenges and fights for a better place', async () => {
@@ -50,6 +52,15 @@ test('a player sees the settlement, buys challenges and fights for a better plac
   end!({ mapId: `4_${userId}` } as PlayedBattle, settled, () => expect.unreachable());
   await vi.waitUntil(() => settled.mock.calls.length > 0);
   expect(helper.getPvpQualifyingData().battleCount).toBe(battleCount! + 1);
+});
+
+test('its shop is that of the contests', async () => {
+  vi.spyOn(BattlingDataMgr, 'checkBackBattling').mockReturnValue(false);
+  const screen = await open(`${FOLDER}pvpQualifying`, 'TopFullScreen');
+  tap(screen.findDescendant('_btnShop')!);
+  const shop = await opened(SHOP);
+  expect(Invoke.Config.getRowAttr('comShopConfig', 'id', shopPrefab.curShopId, 'name')).toBe('shopDuel');
+  for (const page of [shop, screen]) page.destroy();
 });
 
 test('whoever looks at the ladder sees somebody else take his place', async () => {
