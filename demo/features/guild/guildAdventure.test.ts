@@ -63,3 +63,15 @@ test('what the others do to the endless boss ends with the week, also for those 
   // Shares are rounded.
   expect(damageAt(monday + 2 * DAY) / settled).toBeCloseTo(1, 4);
 });
+
+test('the boss has a box for those who beat it, even just before the week is settled', () => {
+  const player = new World().player('demo');
+  const { adventureData } = guildOf(player);
+  vi.useFakeTimers({ now: dayStart(refreshDay() + 8 - weekday()), toFake: ['Date'] });
+  turnDay(player);
+  answer(routes.get('game.adventureHandler.open')!, player, { id: 1 });
+  const killBossTime = adventureData!.beginTime! + 7 * DAY - 8 * HOUR;
+  change(player, { adventureData: { killBossTime, killMemberList: [player.userId] } });
+  const { rewards } = answer(routes.get('game.adventureHandler.openTreasureBox')!, player, {}) as { rewards: object[] };
+  expect(rewards).toHaveLength(1);
+});

@@ -105,7 +105,8 @@ const GUARD_BOXES = 3;
 /** Boxes for a boss that falls within so many hours: members have five days of fights at the least before they reach it. */
 const BOSS_BOXES = [
   [120, 2],
-  [144, 1],
+  // Whenever it falls in the week.
+  [168, 1],
 ] as const;
 
 const BUFFS: readonly (Ability & { id: number; attribute: string })[] = [
