@@ -36,6 +36,6 @@ export default feature({
       '每抓到一件东西，进度都会增加。进度满后，剩下的零件会自己飞来。',
       'Whatever you catch fills the bar. Once it is full, the parts that are left come by themselves.',
     ],
-    heroPart_08: ['抓到了！按住这里，更快收回。', 'Got it! Press here to pull it in faster.'],
+    heroPart_08: ['抓到了！点击这里，更快收回。', 'Got it! Press here to pull it in faster.'],
   },
 });
