@@ -106,7 +106,8 @@ export default feature({
     '3_rechargeGift5': ['已售罄', 'Sold out'],
     '9_activity_16': ['累计积分达到{0}', 'Collect {0} points'],
     '7_activity222': ['活动已结束', 'This event is over'],
-    '7_activity223': ['积分已停止累计，请尽快领取奖励', 'No more points are counted: claim your rewards'],
+    // Also where nobody has points.
+    '7_activity223': ['活动已停止累计，请尽快领取奖励', 'Nothing more is counted: claim your rewards'],
     // Several events and the gifts for levels and weekends explain themselves with it.
     activityPonsumeHelpText1: [
       '达成条件即可领取奖励，红点表示有内容待领取。\n显示剩余时间的活动到时即关闭，请提前用完活动道具。已达成而未领取的奖励届时通过邮件发放，周末礼包除外。',

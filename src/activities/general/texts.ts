@@ -61,8 +61,8 @@ i18nMgr.addOwnTexts({
   sevenActivity_title: ['七日签到', 'Seven-day sign-in'],
   activitySeven_title: ['七日挑战', 'Seven-day challenge'],
   activitySeven_text: [
-    '每天开启新的任务，全部完成可领取当日大奖',
-    'New tasks every day; do all of them for the day’s prize',
+    '前七天每天开启新的任务，全部完成可领取当日大奖',
+    'New tasks on each of seven days; do all of a day’s for its prize',
   ],
   activitySeven_day: ['完成第{0}天全部任务', 'All tasks of day {0}'],
   rentHero_offer: ['领取后可出战两天', 'Take it into battle for two days'],
