@@ -21,3 +21,15 @@ test.each([
   };
   expect(hours.map(come)).toEqual(expected);
 });
+
+test('whoever has the blessings that last is charged', () => {
+  const player = new World().player('newcomer');
+  const send = (route: string, sent: object) => answer(routes.get(`game.travelHandler.${route}`)!, player, { ...sent });
+  player.gain([{ id: DIE, num: 1 }]);
+  const [learning, fortune] = [2, 3].map((blessId) => ({ blessId, value1: 20 }));
+  player.changeUser({ travelData: { blessMap: { 2: learning, 3: fortune } } });
+  const fourSteps = vi.spyOn(Math, 'random').mockReturnValue(0.6);
+  const { eventId } = send('go', { type: 1, num: 0, isChange: 0 }) as { eventId: number };
+  expect(send('getEventReward', { eventId })).toMatchObject({ extraData: { blessId: 1 } });
+  fourSteps.mockRestore();
+});

@@ -280,7 +280,9 @@ const MET: { [kind in Kind]?: (player: Player, eventId: number) => Met } = {
     return { rewards: find(player, won), extraData: { fisrt: fisrt, second: others[0], third: others[1] } };
   },
   [Kind.blessing](player) {
-    const [blessId, value1] = pickOf(BLESSINGS);
+    // Those that last bring nothing a second time.
+    const { blessMap } = stateOf(player);
+    const [blessId, value1] = pickOf(BLESSINGS.filter(([id]) => !blessMap[id]));
     change(player, { blessMap: { [blessId]: { blessId, value1 } } });
     return { extraData: { blessId } };
   },
