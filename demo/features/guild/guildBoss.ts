@@ -316,8 +316,8 @@ export default feature({
     ],
     '7_guild58': ['以最高伤害 {0} 进行扫荡？', 'Sweep with your best damage, {0}?'],
     '7_guild81': [
-      `公会今日已击败${BEATEN_MANY}个首领，还要继续挑战吗？`,
-      `Your guild has beaten ${BEATEN_MANY} bosses today. Do you want to fight on?`,
+      `公会今日已击败至少${BEATEN_MANY}个首领，还要继续挑战吗？`,
+      `Your guild has beaten at least ${BEATEN_MANY} bosses today. Do you want to fight on?`,
     ],
     '7_guild82': ['继续', 'Go on'],
     '7_guild220': [
