@@ -6,7 +6,7 @@ i18nMgr.addOwnTexts({
   workshop_max: ['已满级', 'Max'],
   workshop_speedUp: ['生产加速', 'Speed-ups'],
   workshop_quicken: ['加速', 'Speed up'],
-  workshop_grant: ['立即获得2小时的产出', 'Brings two hours of production at once'],
+  workshop_grant: ['立即获得2小时的产出，主线与活动另有加成', 'Two hours of production; campaign and events add more'],
   workshop_left: ['剩余次数', 'Left'],
   workshop_speed: ['每分钟产出', 'Production per minute'],
   workshop_gathered: ['已积累', 'Gathered'],
