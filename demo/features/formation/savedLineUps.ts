@@ -54,11 +54,11 @@ export default feature({
   texts: {
     // The guide to the star-map war explains itself with it, too.
     colstar_tips1: [
-      '在“阵容”中点击一支队伍即可编辑。预设阵容可以在大多数战斗的编队界面中直接使用，也可以同步到竞技阵容。\n星图争霸：队伍沿相连的据点移动和进攻，占领的据点每小时带来积分与奖励。',
-      'Tap one of your line-ups to edit it. Presets can be used on the line-up screen of most battles, and copied to the arenas.\nStar-map war: teams move and attack from point to point. Every hour, those that you hold bring scores and rewards.',
+      '在“阵容”中点击一支队伍即可编辑。预设阵容可以在大多数战斗的编队界面中直接使用，也可以同步到积分赛防守与精英锦标赛阵容。\n星图争霸：队伍沿相连的据点移动和进攻，占领的据点每小时带来积分与奖励。',
+      'Tap one of your line-ups to edit it. Presets can be used on the line-up screen of most battles, and copied to the points race and the elite championship.\nStar-map war: teams move and attack from point to point. Every hour, those that you hold bring scores and rewards.',
     ],
     Arraying_04: ['主线阵容', 'Campaign'],
-    Arraying_10: ['竞技场防守', 'Arena defence'],
+    Arraying_10: ['积分赛防守', 'Points race defence'],
     Arraying_11: ['精英锦标赛', 'Elite championship'],
     Arraying_15: ['将{0}同步到：', 'Copy {0} to:'],
     Arraying_16: ['同步成功', 'Copied'],

@@ -44,8 +44,8 @@ export default feature({
     '6_varkons_10010': ['所选材料中包含稀有机体，确定要消耗吗？', 'A rare unit would be used up. Go on?'],
     '6_varkonupstar_10002': ['机体达到 {0} 级后才能升星', 'The unit needs level {0} for its next star'],
     '6_varkonupstar_10003': [
-      '该机体正在竞技防守阵容中，是否下阵？',
-      'The unit defends your arena rank. Take it out of the line-up?',
+      '该机体正在积分赛防守阵容中，是否下阵？',
+      'The unit defends you in the points race. Take it out of the line-up?',
     ],
     '6_varkonupstar_10004': ['该机体已锁定，是否解锁？', 'The unit is locked. Unlock it?'],
     '6_varkonupstar_10005': ['防守阵容至少需要保留一台机体', 'A defence must keep one unit at least'],
