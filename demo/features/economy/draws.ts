@@ -371,6 +371,7 @@ export default feature({
       const left = player.data.userData.pointSummonPoint - num * 300;
       if (left < 0) refuse(NOT_YET);
       player.changeUser({ pointSummonPoint: left });
+      countDraws(player, num);
       const units = Array.from({ length: num }, (_, i) => ({ id: legends[(left + i) % legends.length], num: 1 }));
       return { rewardArr: player.gain(units) };
     }),

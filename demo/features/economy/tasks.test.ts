@@ -50,6 +50,13 @@ test('a newcomer who rises finds all tasks that ask for a level done', () => {
   expect(reached()).toEqual(Object.keys(LEVELS));
 });
 
+test('whoever draws with points has recruited, too', () => {
+  const player = new World().player('newcomer');
+  player.changeUser({ pointSummonPoint: 300 });
+  send(player, 'luckyDrawHandler.pointDraw', { num: 1 });
+  expect(areTasksDone(player, [105])).toBe(true);
+});
+
 test('a level that units share is one for each of them', () => {
   const player = new World().player('tester');
   // Four of its ten levels are there.
