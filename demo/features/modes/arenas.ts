@@ -477,13 +477,13 @@ export default feature({
     pvp_top_name: ['巅峰竞技场', 'Summit arena'],
     arenaTop_local: ['巅峰竞技场·本服', 'Summit arena, this server'],
     pvp_top_tips: [
-      '整周均可与实力相近的对手对战，获胜提升段位积分。积分满后进入下一段位，并获得保护积分，失败时优先扣除。从青铜升至白银等大段位时，还需赢得晋级赛：三场中胜两场。每个赛季持续四周，结束时未领取的段位奖励通过邮件发放，段位重新开始。',
-      'Fight opponents of your strength all week. Wins bring points, and enough of them the next tier, with safe points that defeats take first. From Bronze to Silver and so on, two of three battles have to be won as well. A season lasts four weeks. Then all begin anew, and rewards for tiers that are unclaimed come by mail.',
+      '整周均可与实力相近的对手对战，获胜提升段位积分。积分满后进入下一段位，并获得保护积分，失败时优先扣除。从青铜升至白银等大段位时，还需赢得晋级赛：三场中胜两场。每个赛季持续四周，结束时未领取的段位奖励通过邮件发放，你的段位重新开始。',
+      'Fight opponents of your strength all week. Wins bring points, and enough of them the next tier, with safe points that defeats take first. From Bronze to Silver and so on, two of three battles have to be won as well. A season lasts four weeks. Then your tiers begin anew, and rewards for tiers that are unclaimed come by mail.',
     ],
     '5_pvpPeakHelp_1': ['三队竞技场', 'Three-team arena'],
     '5_pvpPeakHelp_2': [
-      '派出三支队伍依次对战，赢得两场即获胜。每个赛季持续四周，结束时未领取的段位奖励通过邮件发放，段位重新开始。',
-      'Three teams fight, one after the other. Two wins decide. A season lasts four weeks. Then all begin anew, and rewards for tiers that are unclaimed come by mail.',
+      '派出三支队伍依次对战，赢得两场即获胜。每个赛季持续四周，结束时未领取的段位奖励通过邮件发放，你的段位重新开始。',
+      'Three teams fight, one after the other. Two wins decide. A season lasts four weeks. Then your tiers begin anew, and rewards for tiers that are unclaimed come by mail.',
     ],
     '5_pvptop_1': ['晋级还需进入前{0}名', 'Get among the first {0} to rise'],
     '5_pvpTop4': ['挑战时间', 'Matches'],
