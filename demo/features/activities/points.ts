@@ -105,7 +105,8 @@ export default feature({
     '7_activity189': ['每日', 'Daily'],
     '3_rechargeGift5': ['已售罄', 'Sold out'],
     '9_activity_16': ['累计积分达到{0}', 'Collect {0} points'],
-    '7_activity222': ['活动已结束', 'This event is over'],
+    // Half an hour before the end, too, when rewards can still be claimed.
+    '7_activity222': ['已截止', 'Closed'],
     // Also where nobody has points.
     '7_activity223': ['活动已停止累计，请尽快领取奖励', 'Nothing more is counted: claim your rewards'],
     // Several events and the gifts for levels and weekends explain themselves with it.
