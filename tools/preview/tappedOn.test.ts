@@ -17,6 +17,8 @@ test.each([
   ['CardDetails/cardEquip/equipPromoteRefinePrefab', '_btn_all'],
   ['carrierPrefab/reinforce/reinforceList/reinforceList', '_btnUp'],
   ['collect/collectRoom/collectRoom', '_btnUp'],
+  ['varkonPrefab/varkonAwakeEqpActInfoPrefab', '_btn_strong'],
+  ['workshop/workshopUpgrade', '_btn_upgrade_workshop'],
 ])('who taps on at what %s has brought doesn’t pay for what the button has turned into', async (path, name) => {
   own(demo.player('demo'), 1_000_000);
   const button = (await reopen(FOLDER + path))!.findDescendant(name)!;

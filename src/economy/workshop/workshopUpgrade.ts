@@ -18,6 +18,8 @@ export class workshopUpgrade extends Popup {
   private cost: ItemAmount | null = null;
 
   start(): void {
+    // The next level costs more, and lies beneath the result of the last one.
+    this.$ui._btn_upgrade_workshop.awaitsRest = true;
     this.updateUI();
     Invoke.Event.on(EventKeyEnum.workshop_upgrade, this.onUpgraded, this);
   }

@@ -52,6 +52,8 @@ export class varkonAwakeEqpActInfoPrefab extends Popup implements NeedOwner {
 
   start(): void {
     for (const type of CORES) this.$ui[`_toggle${type}`].on(TOGGLED, () => this.select(type));
+    // The next level costs more, and lies beneath the result of the last one.
+    this.$ui._btn_strong.awaitsRest = true;
     this.updateUI();
   }
 

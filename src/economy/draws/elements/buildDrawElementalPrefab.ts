@@ -20,6 +20,8 @@ export class buildDrawElementalPrefab extends DrawPopup {
 
   start(): void {
     for (const i of ELEMENT_POOLS.keys()) this.$ui[`_tag_${i + 1}`].on(TOGGLED, () => this.select(i + 1));
+    // It lies beneath the unit that it has just brought.
+    this.$ui._btn.awaitsRest = true;
     super.start();
   }
 
