@@ -2,7 +2,7 @@ import { Invoke } from '@/core/services';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';
 import { UnlockManager } from '@/player/UnlockManager';
-import { currentLevel, levelTasks } from './road/growthRoad';
+import { currentLevel, levelTasks, ROAD_FEATURE } from './road/growthRoad';
 import { TASK_TABS, TaskKind } from './taskKinds';
 import { isClaimable, tasksOfTab } from './taskLists';
 
@@ -16,7 +16,7 @@ for (const kind of KINDS) {
   );
 }
 ReminderProxy.registerCommand(Red.TaskZevroRoad, () => {
-  const level = currentLevel();
+  const level = UnlockManager.getInstance().isUnlockByCfgId(ROAD_FEATURE) && currentLevel();
   return level
     ? [level.id, ...levelTasks(level)].filter((id) => Invoke.taskData.isEnableReceiveByTaskId(id)).length
     : 0;

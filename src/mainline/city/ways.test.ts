@@ -157,3 +157,14 @@ test('recruiting calls beginners as soon as it is open, and not before', async (
   winStage(demo.player('newcomer', 1));
   expect(await waits()).toBe(true);
 });
+
+test('rewards of the growth road call once the map shows it', async () => {
+  const player = demo.player('newroad', 1);
+  player.gain([21_403, 21_404].map((id) => ({ id, num: 1 })));
+  const waits = async (): Promise<boolean> => {
+    winStage(player);
+    await login('newroad');
+    return ReminderProxy.getReminderCount(Red.TaskZevroRoad) > 0;
+  };
+  expect([await waits(), await waits()]).toEqual([false, true]);
+});

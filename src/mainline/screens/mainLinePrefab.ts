@@ -19,6 +19,7 @@ import {
 import { tween } from '@/engine/tween';
 import '@/bag/itemNum';
 import { UnlockManager } from '@/player/UnlockManager';
+import { ROAD_FEATURE } from '@/tasks/road/growthRoad';
 import { clickTips } from '@/ui/overlays/clickTips';
 import { Diza } from '@/ui/screens/Diza';
 import { openScreen } from '@/ui/screens/openScreen';
@@ -36,8 +37,6 @@ import type { mainLineEventDetail1Prefab } from './mainLineEventDetail1Prefab';
 import { layMap } from './mapPicture';
 
 const FOLDER = 'mainScene/prefabs/mainLinePrefab/';
-/** The id of the feature in `system_open`. */
-const TASK_PANEL = 81;
 const PANELS = ['mainLineMiniPrefab', 'mainLineMaxPrefab'];
 const FOLDED = 2;
 const LOAD_MS = 2000;
@@ -111,7 +110,7 @@ export class mainLinePrefab extends Diza {
     Invoke.Event.on(Event.switch_principalLine, this.onMainLine, this);
     Invoke.Event.on(Event.MAINLINECLICKITEM, this.lookAhead, this);
     Invoke.Event.on(Event.CHAPTER_REWARD_GUIDE, this.pointToGo, this);
-    Invoke.Event.on(eventOf.guideUnlock(TASK_PANEL), this.initTaskUI, this);
+    Invoke.Event.on(eventOf.guideUnlock(ROAD_FEATURE), this.initTaskUI, this);
     // A touch that ends a drag is no tap on a dot.
     const { _scrollView } = this.$ui;
     const drag = (isMoving: boolean) => () => {
@@ -326,7 +325,8 @@ export class mainLinePrefab extends Diza {
   /** The tasks of the main line, which the player may have folded away. */
   initTaskUI(): void {
     const { _node_mapInfo } = this.$ui;
-    const isShown = this.chapterId === this.presentChapter() && UnlockManager.getInstance().isUnlockByCfgId(TASK_PANEL);
+    const isShown =
+      this.chapterId === this.presentChapter() && UnlockManager.getInstance().isUnlockByCfgId(ROAD_FEATURE);
     _node_mapInfo.active = isShown;
     if (!isShown) return;
     const isFolded = StorageEx.getInt(StorageName.MAINLINEACTION) === FOLDED;

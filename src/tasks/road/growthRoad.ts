@@ -11,6 +11,9 @@ declare module '@/core/tables' {
   }
 }
 
+/** The road's id in `system_open`: from then on the map of the campaign leads there. */
+export const ROAD_FEATURE = 81;
+
 export type RoadLevel = RowOf<'zevro_road'>;
 
 const IMAGES = 'mainScene/img/zevroRoad/';
