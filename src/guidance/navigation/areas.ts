@@ -105,7 +105,7 @@ export const MAIN_LINE: Area = {
   icon: 'mainline',
   // An unfinished battle goes before the choice of the next one.
   screen: () => (BattlingDataMgr.checkBackBattling(BATTLE_SCENE.MAIN) ? null : at('mainLinePrefab/mainLinePrefab')()),
-  reds: [Red.MAINLINECHAPTEREVENTS, Red.TaskZevroRoad, Red.ChapterReward, ...ABYSS_REDS],
+  reds: [Red.MAINLINECHAPTEREVENTS, Red.TaskZevroRoad, Red.ChapterReward, Red.onlineReward, ...ABYSS_REDS],
 };
 
 export const AREAS: readonly Area[] = [
