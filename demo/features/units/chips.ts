@@ -461,7 +461,7 @@ export default feature({
     '1_cardChipCompound_10001': ['冷却 {0} 回合', 'Recharge in rounds: {0}'],
     '1_cardChipCompound_10012': ['成功率：{0}', 'Chance: {0}'],
     '1_cardChipCompound_10021': ['没有可合成的芯片', 'No chips to combine'],
-    '1_cardChipCompound_10022': ['材料不足', 'You can’t afford this'],
+    '1_cardChipCompound_10022': ['资源不足', 'You can’t afford this'],
     '1_cardChipCompound_10025': ['芯片合成', 'Combine chips'],
     '1_cardChipCompound_10034': ['重铸前', 'Now'],
     '1_cardChipCompound_10035': ['重铸后', 'After the recast'],
