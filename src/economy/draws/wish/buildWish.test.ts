@@ -90,7 +90,7 @@ test('a choice that outlasts its event says so and closes', async () => {
   ActivityHelper.activityList = activityList.filter(({ activityId }) => activityId !== ID);
   tap(choice.findDescendant('_btnSure')!);
   ActivityHelper.activityList = activityList;
-  expect([toast.mock.lastCall, choice.isValid]).toEqual([['7_activity222'], false]);
+  expect([toast.mock.lastCall, choice.isValid]).toEqual([['8_upStarGift_15'], false]);
   toast.mockRestore();
 });
 

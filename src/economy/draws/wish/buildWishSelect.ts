@@ -41,7 +41,7 @@ export function saveWish(activityId: number, select: number, done: () => void): 
   const { type } = ActivityHelper.getActivityInfoById(activityId) ?? {};
   if (!type) {
     // The event has ended while the player was choosing.
-    TooltipText.i18nShow('7_activity222');
+    TooltipText.i18nShow('8_upStarGift_15');
     done();
     return;
   }
