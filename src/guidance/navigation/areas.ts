@@ -120,7 +120,6 @@ export const AREAS: readonly Area[] = [
       Red.CarrierCommander,
       Red.CarrierReinforce,
       Red.reinforceBuildFree,
-      Red.reinforceBuildReward,
       Red.CarrierUpgrade,
       Red.CarrierMeritorious,
       Red.PlayerSkinId,

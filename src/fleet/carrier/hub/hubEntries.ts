@@ -36,7 +36,7 @@ export const HUB_ENTRIES: readonly HubEntry[] = [
   {
     node: '_img_fl_zy',
     screen: 'reinforce/reinforcePrefab',
-    reds: [Red.CarrierReinforce, Red.reinforceBuildFree, Red.reinforceBuildReward],
+    reds: [Red.CarrierReinforce, Red.reinforceBuildFree],
     unlock: 177,
     name: 'carrier_reinforce',
     picture: `${RES}reinforce/bigImg/1`,
