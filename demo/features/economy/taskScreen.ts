@@ -188,7 +188,7 @@ export default feature({
     ...Object.fromEntries(KINDS.map(([, key, , cn, en]) => [`achievement_${key}`, [cn, en] as const])),
     taskPrefab_hall: [
       `指挥官${HALL_LEVEL}级且向${GIFTS}位好友赠送礼物后解锁`,
-      `Opens at level ${HALL_LEVEL}, once you have sent gifts to ${GIFTS} friends`,
+      `Opens at level ${HALL_LEVEL}, after gifts to ${GIFTS} friends`,
     ],
     taskPrefab_guild: [`指挥官等级达到${GUILD_LEVEL}级后开放`, `Opens at commander level ${GUILD_LEVEL}`],
     quest_refresh_time_1: [
