@@ -9,6 +9,8 @@ import { MINUTE } from '@/core/TimeTool';
 import type { Written } from '@/core/written';
 import { type Node, tap } from '@/engine';
 import { DELETED } from '@/net/mergeData';
+import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
+import { ReminderProxy } from '@/player/ReminderProxy';
 import { login } from '@/testing/login';
 import { open, opened, run, stage } from '@/testing/stage';
 import { useTables } from '@/testing/tables';
@@ -76,7 +78,8 @@ test('a bet is settled once the battle was fought', async () => {
   expect(records).toMatchObject([{ supportUserId: userA!.userId, winTeamIdArr: [winTeamId], getCoin: won }]);
 });
 
-test('members of the palace are admired until nothing is left', async () => {
+test('members of the palace call from outside, and are admired until nothing is left', async () => {
+  expect(ReminderProxy.getReminderCount(Red.pvpDuelPalace)).toBe(1);
   const palace = await open(`${FOLDER}pvpDuelPalace/pvpDuelPalacePrefab`, 'TopFullScreen');
   const first = helper.getPalaceMembers()[0];
   expect(helper.getPalaceCount(first)).toBe(1);

@@ -35,18 +35,13 @@ export class pvpDuel extends FullScreen {
 
   start(): void {
     this.$ui._btnInteract.$Reminder.refreshReminder(Red.pvpDuelInteract);
+    this.$ui._btnPalace.$Reminder.refreshReminder(Red.pvpDuelPalace);
     askUntilKnown(this, (answered) => pvpDuelHelper.requestGussInfo(() => answered() && this.updateUI()));
     // What was pushed while the connection was away is lost, and each week has a duel of its own.
     whenOutdated(this, this.reload);
     // The player's own match tells how strong he is.
     onUserChange(this, ['combat'], this.reload);
-    this.schedule(this.followClock, 1);
-    this.followClock();
-  }
-
-  /** The palace marks only the way from here; the city calls nobody there. */
-  private followClock(): void {
-    this.$ui._btnPalace.$Reminder.setRedCount(pvpDuelHelper.getPalaceRed());
+    this.schedule(this.updateUI, 1);
     this.updateUI();
   }
 

@@ -80,6 +80,7 @@ export class pvpDuelHelper extends DuelTimes {
 
   static mergeBagData(told: ArenaLevelData, isChange = true): void {
     takeData(pvpDuelHelper.arenaLevelData, told, isChange);
+    ReminderProxy.changeValue(Red.pvpDuelPalace);
   }
 
   /** The match that everybody watches, once it was asked for. */
@@ -318,6 +319,8 @@ drawBonuses.getLuckyEnd = pvpDuelHelper.getLuckyEnd;
 const isSupportOpen = (): boolean =>
   pvpDuelHelper.isUnlock() && pvpDuelHelper.isInteractByMatchTimeInfo(pvpDuelHelper.getMatchTimeInfo());
 ReminderProxy.registerCommand(Red.pvpDuelInteract, () => Number(isSupportOpen()));
+// Each week the palace has other members, and what they could fire or be admired for is gone.
+ReminderProxy.registerCommand(Red.pvpDuelPalace, () => (pvpDuelHelper.isUnlock() ? pvpDuelHelper.getPalaceRed() : 0));
 
 /** The clock alone opens and closes the bets. */
 const support = ofPlayer({ isOpen: false });
