@@ -75,8 +75,9 @@ export default feature({
     'game.huntHandler.generalHeroCall': takes({ heroId: int }, (player, { heroId }) => recruit(player, heroId)),
 
     'game.huntHandler.generalHeroCallRefresh': (player) => {
-      const { callRefreshNum, isFirstCalled } = huntOf(player);
-      if (!isFirstCalled || callRefreshNum >= RENEWALS) refuse(NOT_NOW);
+      const { callRefreshNum, isFirstCalled, heroMap } = huntOf(player);
+      const isAnyoneLeft = RECRUITS.some((id) => !heroMap[id]);
+      if (!isFirstCalled || !isAnyoneLeft || callRefreshNum >= RENEWALS) refuse(NOT_NOW);
       player.spend([RENEWAL_PRICE]);
       const generalCallHeroMap = offers(player);
       changeHunt(player, { generalCallHeroMap, callRefreshNum: callRefreshNum + 1, callRefreshTime: Date.now() });

@@ -1,4 +1,4 @@
-import { changeHunt, freshHunt } from '@demo/hunt';
+import { changeHunt, freshHunt, RECRUITS } from '@demo/hunt';
 import { useDemo } from '@demo/testing';
 import { HuntCard } from '@kit';
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
@@ -135,6 +135,17 @@ test('the list of recruits renews itself in time, and earlier as often as is pai
   await vi.waitFor(() => expect(renewed()).toBe('[0/5]'));
   moveClock(MINUTE);
   await vi.waitFor(() => expect(renewed()).toBe('[5/5]'));
+});
+
+test('once all units have joined, no recruit calls and no renewal is paid for', async () => {
+  await setCoins(1_000);
+  await change({ heroMap: Object.fromEntries(RECRUITS.map((heroId) => [heroId, { heroId }])), callRefreshTime: 0 });
+  expect(ReminderProxy.getReminderCount(Red.HuntFreeCall)).toBe(0);
+  await change({ callRefreshNum: 0, callRefreshTime: Date.now() });
+  const refused = vi.fn();
+  Invoke.Net.request('game.huntHandler.generalHeroCallRefresh', {}, refused);
+  await vi.waitFor(() => expect(refused).toHaveBeenCalled());
+  expect(Invoke.Bag.getPropertyCount(huntRules.coinId)).toBe(1_000);
 });
 
 test('a camp rises for what the treasures leave of its price, up to its highest level', async () => {

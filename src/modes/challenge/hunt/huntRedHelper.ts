@@ -114,6 +114,8 @@ export class huntRedHelper {
   static HuntFreeCallRed(): boolean {
     const hunt = huntData.getHuntInfo();
     if (!hunt || huntRules.isInLimitTime()) return false;
+    // Renewals go on when nobody is left who could join.
+    if (Invoke.Config.getRowInfos('heroIndex').every(({ id }) => hunt.heroMap[id])) return false;
     // The server tells only who asks that others, and a free one, have come.
     if (Invoke.userData.getServerTime() >= huntData.getCallRenewal()) return true;
     // In the end everybody on offer has joined already.
