@@ -24,6 +24,15 @@ test('what one event sells counts as bought in no other', () => {
   expect(shared).toEqual([]);
 });
 
+test('what is paid for comes, also beyond its limit and to those who have left their guild', () => {
+  const player = new World().player('newcomer');
+  const last = product({ price: 10_000 });
+  for (let payId = FIRST_ID; payId < last; payId++) {
+    const pay = () => answer(routes.get('game.payHandler.pay')!, player, { payId, ext: {} });
+    for (const _ of Array(6)) expect(pay, `${payId}`).not.toThrow();
+  }
+});
+
 test('who buys all packs of a new server has tickets for every prize of its wheel', () => {
   const costs = wheel.tables!.eventOpenItemDrawConfig[0].draw_cost_item as unknown as ItemAmount[];
   const sold = packs.tables!.eventOpenDailyCharge.flatMap(({ reward }) => reward as unknown as ItemAmount[]);

@@ -174,7 +174,9 @@ function receive(player: Player, map: keyof typeof SHARES, uuid: string): void {
   noteShare(player, uuid, got);
 }
 
+/** Whoever has left the guild before the payment arrives has nobody to send it to, and gets what is his. */
 function bought(player: Player, giftId: number, content: string): void {
+  if (!player.data.userData.guildId) return;
   countPack(player, player.userId, giftId);
   send(player, 'heartGiftMap', giftId, content);
 }

@@ -155,17 +155,15 @@ const packRewards = (kind: number, priceType: number): ItemAmount[] => [
 ];
 const counterOf = (kind: number) => (kind === 1 ? 'fixPackBuyMap' : 'themePackBuyMap');
 
-function buy(player: Player, packId: number, num: number): void {
-  const [kind, , , limit] = PACKS[packId - 1] ?? refuse(NOT_NOW);
-  const bought = (stateOf(player)[counterOf(kind)][packId] ?? 0) + num;
-  if (bought > limit) refuse(NOT_NOW);
-  change(player, { [counterOf(kind)]: { [packId]: bought } });
-}
+const boughtOf = (player: Player, packId: number): number =>
+  stateOf(player)[counterOf(PACKS[packId - 1][0])][packId] ?? 0;
+const countPack = (player: Player, packId: number, num: number): void =>
+  change(player, { [counterOf(PACKS[packId - 1][0])]: { [packId]: boughtOf(player, packId) + num } });
 
 const packs = PACKS.map(([kind, type, price, num], i) => {
   const reward = packRewards(kind, type);
   const id = i + 1;
-  const pay = type === 3 ? product({ price, rewards: reward, bought: (player) => buy(player, id, 1) }) : price;
+  const pay = type === 3 ? product({ price, rewards: reward, bought: (player) => countPack(player, id, 1) }) : price;
   return {
     id,
     pack_type: kind,
@@ -421,10 +419,10 @@ export default feature({
     },
 
     'game.collectHandler.buyPack': takes({ packId: int, num: count }, (player, { packId, num }) => {
-      const [kind, type, price] = PACKS[packId - 1] ?? refuse(NOT_NOW);
-      if (type === 3) refuse(NOT_NOW);
+      const [kind, type, price, limit] = PACKS[packId - 1] ?? refuse(NOT_NOW);
+      if (type === 3 || boughtOf(player, packId) + num > limit) refuse(NOT_NOW);
       if (price) player.spend([{ id: DIAMOND, num: price * num }]);
-      buy(player, packId, num);
+      countPack(player, packId, num);
       return { rewards: player.gain(packRewards(kind, type).map((item) => ({ ...item, num: item.num * num }))) };
     }),
 

@@ -150,7 +150,7 @@ export class collectBuildHelper {
 
   static getPacksLeft({ id, pack_type, num }: PackRow): number {
     const { fixPackBuyMap, themePackBuyMap } = info();
-    return num - ((pack_type === PackType.fixed ? fixPackBuyMap : themePackBuyMap)?.[id] ?? 0);
+    return Math.max(0, num - ((pack_type === PackType.fixed ? fixPackBuyMap : themePackBuyMap)?.[id] ?? 0));
   }
 
   static buyPack(args: { packId: number; num: number }, done: Callback<{ rewards?: ItemAmount[] }>): void {
