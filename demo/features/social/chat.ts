@@ -64,6 +64,16 @@ interface Talks {
   ended: ChatMessage[];
 }
 
+/** What was said in a guild stays with its members. */
+function talksOf(player: Player): Talks {
+  const { guildId } = player.data.userData;
+  const before = talks.get(player) ?? { guildId, msgs: [], ended: [] };
+  const msgs = before.msgs.filter(({ type }) => type !== ChatMessageType.guild || before.guildId === guildId);
+  const now = { ...before, guildId, msgs };
+  talks.set(player, now);
+  return now;
+}
+
 /** With whom a private talk is. */
 function partnerIn({ userId }: Player, { type, senderInfo, toUserId }: ChatMessage): number | undefined {
   if (type !== ChatMessageType.private) return undefined;
@@ -79,7 +89,7 @@ function say(player: Player, type: number, content: string, toUserId?: number): 
   const senderInfo = senderOf(player.data.userData as unknown as Speaker);
   const message: ChatMessage = { id: ++lastId, type, content, senderInfo, createTime: Date.now() };
   const told = { ...message, ...(toUserId !== undefined && { toUserId }) };
-  talks.get(player)?.msgs.push(told);
+  talksOf(player).msgs.push(told);
   player.push('on_chat_msg', told);
 }
 
@@ -108,11 +118,9 @@ export default feature({
 
   entered(player) {
     const { guildId } = player.data.userData;
-    const before = talks.get(player) ?? { guildId, msgs: [], ended: [] };
-    const isOver = ({ type }: ChatMessage): boolean => type === ChatMessageType.guild && before.guildId !== guildId;
-    const known = before.msgs.filter((one) => !isOver(one));
+    const { msgs, ended } = talksOf(player);
     const isKnown = ([type, from, content]: Line): boolean =>
-      [...known, ...before.ended].some(
+      [...msgs, ...ended].some(
         (one) => one.type === type && one.content === content && one.senderInfo?.userId === from?.userId,
       );
     const isHeard = ([type, from]: Line): boolean => {
@@ -127,8 +135,7 @@ export default feature({
       const sender = from && (personBy(player, from.userId) ?? from);
       return { id: ++lastId, type, content, createTime, ...(sender && { senderInfo: senderOf(sender) }) };
     });
-    const msgs = [...known, ...news];
-    talks.set(player, { ...before, guildId, msgs });
+    msgs.push(...news);
     const blackUserIdList = unheard.flatMap((list) => list(player));
     player.push('on_chat_msg_record', { msgs, blackUserIdList });
   },
