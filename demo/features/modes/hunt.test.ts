@@ -1,7 +1,9 @@
 import { afterEach, expect, test, vi } from 'vitest';
 import { answer } from '../../args';
 import { MINUTE } from '../../durations';
+import { changeHunt } from '../../hunt';
 import { routes, World } from '../../world';
+import { huntTeams } from './hunt';
 import { beatPublished } from './huntTasks';
 
 afterEach(() => void vi.useRealTimers());
@@ -23,4 +25,15 @@ test('leaders that others beat while the player is away are told and paid one af
   });
   expect(paid).toEqual([1, 1, 1]);
   expect(claim).toThrow();
+});
+
+test('a treasure that was found twice does twice as much for those who fight', () => {
+  const player = new World().player('demo');
+  player.changeUser({ commonCountData: { atkAndDefMap: { '21-1': [{ heroIdAliasList: ['20405'] }] } } });
+  const [none, once, twice] = [[], [8965], [8965, 8965]].map((treasureArr) => {
+    changeHunt(player, { treasureArr });
+    return huntTeams(player)[0].heroes[0].atk;
+  }) as [number, number, number];
+  expect(once).toBeGreaterThan(none);
+  expect(twice - once).toBeCloseTo(once - none);
 });

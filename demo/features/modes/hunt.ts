@@ -15,6 +15,7 @@ import {
   changeHunt,
   ENEMY_RACES,
   EVENTS,
+  effectsOf,
   finishEvent,
   freshHunt,
   huntOf,
@@ -99,11 +100,10 @@ const campCost = (level: number): ItemAmount[] => (level < CAMP_LEVELS ? [{ id: 
 
 /** What the camp of a race adds, in ten-thousandths. */
 function campBonus(player: Player, race: number): number {
-  const { campLevMap, treasureArr } = huntOf(player);
-  const perLevel = TREASURES.filter(({ id }) => treasureArr.includes(id)).map(({ does: [kind, of, bonus = 0] }) =>
+  const perLevel = effectsOf(player).map(([kind, of, bonus = 0]) =>
     kind === Effect.LvUpAttr && (of === 0 || of === race) ? bonus : 0,
   );
-  return (campLevMap[race]?.level ?? 0) * (PER_LEVEL + sum(perLevel));
+  return (huntOf(player).campLevMap[race]?.level ?? 0) * (PER_LEVEL + sum(perLevel));
 }
 
 /** The queues saved for the hunt, with what camps and traits add. */
