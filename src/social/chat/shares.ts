@@ -25,10 +25,11 @@ export const shareKind = (type: ChatShareType, kind: ShareKind): void => void ki
 type Line = Pick<ChatMessage, 'content' | 'senderInfo'>;
 
 /** A line as players read it. The system, which has no sender, may speak in keys: in each player's language. */
-export function wordsOf({ content, senderInfo }: Line): WrittenText {
+export function wordsOf(line: Line): WrittenText {
+  const { content, senderInfo } = line;
   const share = readShare(content, senderInfo?.userId);
   const kind = share && kinds.get(share.type);
-  if (!kind) return asWritten(senderInfo ? content : () => i18nMgr._getLabel(content as string));
+  if (!kind) return asWritten(() => (senderInfo ? line.content : i18nMgr._getLabel(content as string)));
   return asWritten(() => i18nMgr._getLabel(`chat_share${share.type}`, kind.names(share.info).map(asWritten)));
 }
 

@@ -1,10 +1,13 @@
 import { useDemo } from '@demo/testing';
 import { beforeAll, expect, it, test } from 'vitest';
+import { EnumLanguage } from '@/core/EnumLanguage';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
+import { i18nMgr } from '@/core/i18nMgr';
 import { Invoke } from '@/core/services';
 import type { Node } from '@/engine';
 import { ChatChannel, type ChatMessage, ChatMessageType, chatData } from '@/social/chat/chatData';
 import { chatLine } from '@/social/chat/chatLine';
+import { wordsOf } from '@/social/chat/shares';
 import { login, push } from '@/testing/login';
 import { open, run, stage } from '@/testing/stage';
 import { Diza } from '@/ui/screens/Diza';
@@ -52,6 +55,15 @@ test('broadcasts show one after the other, are copied into the chat, and an unkn
     'Bob',
   ]);
   expect(chatData.getChatType()).toBe(ChatChannel.ownServer);
+
+  const words = wordsOf(said.at(-1)!);
+  const [chinese, english] = [EnumLanguage.CN, EnumLanguage.EN].map((language) => {
+    i18nMgr.setLanguage(language);
+    return `${words}`;
+  });
+  i18nMgr.setLanguage(EnumLanguage.CN);
+  expect(english).toContain('Bob');
+  expect(english).not.toBe(chinese);
 });
 
 test('a page that is covered leaves the news to others, and has those that nobody has told when it is seen again', async () => {

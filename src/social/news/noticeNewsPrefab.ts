@@ -160,9 +160,12 @@ export class noticeNewsPrefab extends Diza {
       senderInfo: { nickname: news.nickname ?? '' },
       cellType: SYSTEM_CELL,
       height: 120,
-      content: plainText(i18nMgr._getLabel(text, paramsOf(news), true))
-        .replaceAll('&lt;', '<')
-        .replaceAll('&amp;', '&'),
+      // In the language that the player has when he reads it.
+      get content(): Written {
+        return plainText(i18nMgr._getLabel(text, paramsOf(news), true))
+          .replaceAll('&lt;', '<')
+          .replaceAll('&amp;', '&');
+      },
       createTime: Invoke.userData.getServerTime(),
     };
     chatData.addSortChatInfo(message);
