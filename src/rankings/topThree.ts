@@ -1,3 +1,4 @@
+import type { TextKey } from '@/core/i18nMgr';
 import type { Node } from '@/engine';
 import { playerName } from '@/player/playerName';
 import { nodes } from '@/ui/screens/nodes';
@@ -7,7 +8,7 @@ import { type RankEntry, wholeScore } from './rankList';
 export function showTopThree(
   $ui: Record<string, Node>,
   rankList: readonly RankEntry[],
-  worded = ({ integral }: RankEntry): string => wholeScore(integral),
+  worded = ({ integral }: RankEntry): TextKey => wholeScore(integral),
 ): void {
   for (const [i, place] of nodes($ui, '_place', 3, 1).entries()) {
     const [name, power, vacant] = ['name', 'power', 'level'].map((child) => place.getChildByName(child)!);
@@ -16,6 +17,6 @@ export function showTopThree(
     vacant.active = !entry;
     if (!entry) continue;
     name.$Label.string = playerName(entry.nickname);
-    power.$Label.string = worded(entry);
+    power.$i18nLabel.string = worded(entry);
   }
 }

@@ -14,8 +14,8 @@ export interface AdventureMessage {
   userId: number;
   nickname: Written;
   timeStamp: number;
-  /** Where somebody has fought, or the text key of what a box held. */
-  name: string;
+  /** Where somebody has fought, in the player's present language, or the text key of what a box held. */
+  readonly name: string;
   /** How many of it. */
   num?: number;
   messageType: MessageType;
@@ -55,7 +55,16 @@ function fightMessages(): AdventureMessage[] {
     const { userId, nickname, timeStamp, xy, difficulty } = record;
     const slot = slots.get(xy);
     if (!slot) return [];
-    return [{ userId, nickname, timeStamp, name: slotName(slot, difficulty), messageType: MessageType.fight }];
+    const message = {
+      userId,
+      nickname,
+      timeStamp,
+      messageType: MessageType.fight,
+      get name() {
+        return slotName(slot, difficulty);
+      },
+    };
+    return [message];
   });
 }
 

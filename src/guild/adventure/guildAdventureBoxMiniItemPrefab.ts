@@ -5,10 +5,11 @@ import { DizaView } from '@/ui/screens/DizaView';
 import { type AdventureMessage, MessageType } from './adventureRecords';
 
 /** Writes what somebody got from a box; long texts get smaller until they fit into the holder. */
-export function writeMessage(text: Node, holder: Node, { messageType, nickname, name, num }: AdventureMessage): void {
+export function writeMessage(text: Node, holder: Node, message: AdventureMessage): void {
+  const { messageType, nickname, name, num } = message;
   const who = asName(nickname);
   if (messageType === MessageType.box) text.$i18nLabel.init('9_guild_7', [who, `<LAN>${name}</LAN>`, num ?? 0]);
-  else text.$i18nLabel.init('9_guild_56', [who, name]);
+  else text.$i18nLabel.init('9_guild_56', [who, () => message.name]);
   text.scaleX = text.scaleY = Math.min(1, holder.width / text.width);
 }
 

@@ -10,6 +10,6 @@ import type { AdventureBattleRecord } from './adventureState';
 export class guildAdventureRecordLogPrefab extends DizaView<AdventureBattleRecord> {
   protected show(record: AdventureBattleRecord): void {
     const time = Invoke.userData.getServerMomentBy(record.timeStamp).format('HH:mm');
-    this.$ui._label.$i18nLabel.init('7_adventure11', [time, asName(record.nickname), placeOf(record)]);
+    this.$ui._label.$i18nLabel.init('7_adventure11', [time, asName(record.nickname), () => placeOf(record)]);
   }
 }

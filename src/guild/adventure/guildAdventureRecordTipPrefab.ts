@@ -15,7 +15,7 @@ export class guildAdventureRecordTipPrefab extends Diza {
     this.$ui._scrollviewRecord.$ScrollViewE.setDefaultItemDatas(data, {
       cbUpdateUI: ({ node }, record) => {
         const time = Invoke.userData.getServerMomentBy(record.timeStamp).format('MM/DD HH:mm');
-        node.getChildByName('desc')!.$i18nLabel.init('7_adventure10', [time, placeOf(record)]);
+        node.getChildByName('desc')!.$i18nLabel.init('7_adventure10', [time, () => placeOf(record)]);
       },
     });
   }

@@ -100,7 +100,7 @@ export abstract class ArenaMatch extends Diza {
     _labWinCount.$Label.string = String(continuityWinCount);
     const { startTime, endTime } = arena.getTimeInfo();
     const dates = [startTime, endTime].map((time) => Invoke.userData.getServerMomentBy(time).format('MM.DD'));
-    const thisWeek = Invoke.i18n._getLabel('arena_thisWeek', [dates.join('-')]);
+    const thisWeek = () => Invoke.i18n._getLabel('arena_thisWeek', [dates.join('-')]);
     _matchTime.$i18nLabel.init('5_pvpTop3', [String(arena.getId()), thisWeek]);
     const area = Invoke.Config.getRowAttr(`${arena.kind.table}_zone`, 'id', arena.getAreaId(), 'big_lev');
     _matchAreaName.$i18nLabel.init(area ?? '');

@@ -103,7 +103,13 @@ export class pveThunderSpacePrefab extends SlidingScreen {
   }
 
   private initRank({ rankList, rank, integral, integral2 }: RankListResult): void {
-    showTopThree(this.$ui, rankList, ({ integral }) => i18nMgr._getLabel('7_thunder4', [integral]));
+    showTopThree(
+      this.$ui,
+      rankList,
+      ({ integral }) =>
+        () =>
+          i18nMgr._getLabel('7_thunder4', [integral]),
+    );
     showOwnRank(this.$ui._labMyRank, rank);
     this.$ui._labMyScore.active = rank > 0;
     this.$ui._labMyScore.$i18nLabel.init('7_thunder28', [integral, integral2 ?? 0]);

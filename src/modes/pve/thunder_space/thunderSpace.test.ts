@@ -5,6 +5,8 @@ import { BattlingDataMgr } from '@/battle/BattlingDataMgr';
 import { battleModes, type Settlement } from '@/battle/battleModes';
 import { parseMapId } from '@/battle/parseMapId';
 import { BATTLE_SCENE } from '@/core/BattleGNS';
+import { EnumLanguage } from '@/core/EnumLanguage';
+import { i18nMgr } from '@/core/i18nMgr';
 import { logger } from '@/core/Logger';
 import { TimeTool } from '@/core/TimeTool';
 import { type Node, tap } from '@/engine';
@@ -69,6 +71,15 @@ test('the next floor is fought without a try, sweeps take the rest of them', asy
     end!({ uuid: '', mapId, place: parseMapId(mapId)!, battleInfo: null }, settled, () => {}),
   );
   expect([bWin, thunder.getCurFloor()]).toEqual([true, 6]);
+});
+
+test('the floors of the best are named in the language that the player changes to', async () => {
+  const screen = await open(SCREEN, 'TopFullScreen');
+  const floor = () => screen.findDescendant('_place1')!.getChildByName('power')!.$Label.string;
+  await vi.waitFor(() => expect(floor()).toMatch(/^第\d+层$/));
+  i18nMgr.setLanguage(EnumLanguage.EN);
+  expect(floor()).toMatch(/^Floor \d+$/);
+  i18nMgr.setLanguage(EnumLanguage.CN);
 });
 
 test('a tap on a skill explains it, for this boss and the next one', async () => {
