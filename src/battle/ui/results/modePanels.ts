@@ -11,6 +11,8 @@ interface ModePanel {
   given(end: BattleEndInfo, settlement: Settlement): unknown[];
   /** Which battles have it, if it isn't for the won ones. */
   after?: 'lost' | 'both';
+  /** It tells how the fights have ended: whoever gives up hasn't seen that, and has lost them all the same. */
+  tellsFights?: boolean;
 }
 
 const S = BATTLE_SCENE;
@@ -58,6 +60,7 @@ const PANELS: { [scene in BATTLE_SCENE]?: ModePanel } = {
     path: 'mainScene/prefabs/pveTactic/pveTacticEnd',
     given: (battleEndInfo) => [{ battleEndInfo }],
     after: 'both',
+    tellsFights: true,
   },
   [S.PVE_FANTASY]: { path: 'mainScene/prefabs/pveFantasy/pveFantasyEndLose', given: () => [], after: 'lost' },
   [S.PVP_TOP]: arena('battleEndPvpTop'),
@@ -67,7 +70,7 @@ const PANELS: { [scene in BATTLE_SCENE]?: ModePanel } = {
 /** Puts the panel of the battle's mode onto a result screen, and says whether there is one. */
 export function addModePanel(parent: Node, end: BattleEndInfo, settlement: Settlement): boolean {
   const panel = PANELS[parseMapId(end.mapId)?.battleScene ?? S.TEST];
-  if (!panel) return false;
+  if (!panel || (end.bGiveUp && panel.tellsFights)) return false;
   if (panel.after !== 'both' && end.bWin !== (panel.after !== 'lost')) return false;
   parent.destroyAllChildren();
   openScreen<AnyScreen>(panel.path, parent, ...panel.given(end, settlement));
