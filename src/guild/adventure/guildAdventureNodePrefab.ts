@@ -35,7 +35,9 @@ export class guildAdventureNodePrefab extends Popup {
   }
 
   start(): void {
-    Invoke.Event.on(EventKeyEnum.GUILDADVENTURE_NODE_REFESH, this.refresh, this);
+    for (const event of [EventKeyEnum.GUILDADVENTURE_NODE_REFESH, EventKeyEnum.GUILDADVENTURE_USERDATA_REFESH]) {
+      Invoke.Event.on(event, this.refresh, this);
+    }
     useTabs(this.$ui._difficulties, '1', (name) => this.choose(Number(name) as Difficulty));
   }
 

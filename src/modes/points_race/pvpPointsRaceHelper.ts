@@ -235,6 +235,7 @@ battleModes[BATTLE_SCENE.PVP_ING] = {
   end: ({ mapId }, settled, failed) => {
     pvpPointsRaceHelper.challengeSettlement({ mapId }, ({ result }) => settled(result ?? {}), failed);
   },
+  givenUp: () => Invoke.Event.emit(EventKeyEnum.pvpPointsRace_updateUI),
   back: (_place, _settlement, done) => openWanted(SCREEN, 'TopFullScreen', done),
 };
 
