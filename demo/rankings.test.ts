@@ -86,6 +86,7 @@ describe('places are paid by mail', () => {
     ['for each day since the last visit, and with the season besides', 'race_local', 3, [44, 44, 220]],
     ['for the days of the next season, too', 'race_local', 9, [44, 44, 220, 44, 44, 44, 44, 44, 44]],
     ['for each week of a season, by the place on the server', 'arenaTop_local', 15, [370, 370]],
+    ['for the duels to which the arena’s season leads', '5_pvpDuel2', 36, [600, 600, 600]],
   ])('%s', (_when, name, days, diamonds) => {
     vi.useFakeTimers({ now: EVENING, toFake: ['Date'] });
     const player = new World().player('demo');

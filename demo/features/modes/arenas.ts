@@ -108,7 +108,7 @@ const IN_AREA = 20;
 /** The player's, among those of the season. */
 const OWN_AREA = 1;
 /** Dan levels are climbed anew in each: four weeks, the first one of which is over when a player comes first. */
-const SEASON: Period = {
+export const SEASON: Period = {
   on: (day, { firstDay }) => Math.floor((refreshWeek(day) - refreshWeek(firstDay) + 1) / 4),
 };
 battlesCountFor(daily, TOP, 'game.arenaHandler.challengeSettlement');

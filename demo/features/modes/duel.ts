@@ -35,13 +35,14 @@ import { feature, type Row, refuse, table } from '../../feature';
 import { materials } from '../../materials';
 import { DELETED, EMPTIED, into, merge } from '../../merge';
 import { OTHERS, PLAYERS } from '../../others';
-import { forever, hasTurned, weekly } from '../../periods';
+import { hasTurned, weekly } from '../../periods';
 import { DIAMOND, GOLD, type ItemAmount, type Player } from '../../player';
 import { isLucky } from '../../privileges';
 import { byPlace, prizes } from '../../prizes';
 import { entrantOf, type Ranking, ranking, rankingOf, rankings } from '../../rankings';
 import { Way } from '../../sources';
 import { mentionedIn } from '../social/mentions';
+import { SEASON as ARENA_SEASON } from './arenas';
 
 /*
  * The weekly duel between servers: its matches go on by the clock, spectators bet, cheer and talk, and the best stand in
@@ -215,7 +216,8 @@ const BANDS = byPlace([1, 2, 3, 5, 33], 256, (i) => ({
     { id: GOLD, num: 100_000 * (5 - i) },
   ],
 }));
-prizes((player) => rankingOf(rankingBy(allWinners), player).rank, '5_pvpDuel2', weekly, BANDS, 'reward', forever);
+// Who takes part goes by the places of the arena, which nobody has in its next season without new fights.
+prizes((player) => rankingOf(rankingBy(allWinners), player).rank, '5_pvpDuel2', weekly, BANDS, 'reward', ARENA_SEASON);
 
 // ---- The live match
 
