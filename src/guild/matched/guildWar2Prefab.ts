@@ -130,7 +130,8 @@ export class guildWar2Prefab extends FullScreen {
     const date = (ms: number): string => Invoke.userData.getServerMomentBy(ms).format('MM/DD');
     _seasonTime.$i18nLabel.init('7_guildwar23', [`${date(seasonStartTimestamp)}-${date(seasonEndTimestamp)}`]);
     this.showChanllengeNum();
-    if (nextStatTime > 0) this.scheduleOnce(this.initTime, nextStatTime / 1000);
+    // Looks at the clock again and again: timers stand still while the page sleeps.
+    if (nextStatTime > 0) this.scheduleOnce(this.initTime, Math.min(1, nextStatTime / 1000));
     _fiinishTime.active = battlingTime > 0;
     if (battlingTime <= 0) return;
     const words = (left: number) => ({ str: '7_guildwar24', params: [TimeTool.getStrHHmmss(left)] });

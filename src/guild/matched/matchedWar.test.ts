@@ -137,3 +137,17 @@ test('each lost point takes away the hardest way to fight, and what is closed do
   expect([screen.isValid, battle.isValid]).toEqual([false, false]);
   expect(Invoke.guildData.getGuildWar2Data()?.matchDataMap).toEqual({});
 });
+
+test('who waits for the next fighting period sees it begin, also if the page slept until then', async () => {
+  const now = Invoke.userData.getServerTime();
+  const [before, next] = [-2, 1].map((hours) => [now + hours * 3_600_000, now + (hours + 1) * 3_600_000] as const);
+  vi.spyOn(Invoke.guildData, 'getGuildWar2Data').mockReturnValue({
+    ...Invoke.guildData.getGuildWar2Data()!,
+    timeRangeArr: [before, next] as never,
+  });
+  const { _fiinishTime } = ui(await open(`${FOLDER}guildWar2Prefab`));
+  const isWaiting = !_fiinishTime.active;
+  vi.spyOn(Invoke.userData, 'getServerTime').mockReturnValue(next[0]);
+  run(1.1);
+  expect([isWaiting, _fiinishTime.active]).toEqual([true, true]);
+});

@@ -51,6 +51,17 @@ test('a gift is bought with a message, and claimed with the others’', async ()
   );
 });
 
+test('a gift that has run out while the page slept leaves the list', async () => {
+  const screen = await open(WELFARE);
+  tap(nodeOf(screen, '_receive'));
+  run(0.2);
+  const { $ScrollViewE: list } = nodeOf(nodeOf(screen, '_luckyLayer'), '_gifts');
+  const [first, ...others] = gifts().toSorted((a, b) => a.expireTime - b.expireTime);
+  vi.spyOn(Invoke.userData, 'getServerTime').mockReturnValue(first.expireTime);
+  run(1.1);
+  expect(list.getScrollviewDatas()).toHaveLength(others.length);
+});
+
 test('a gift beyond what the player can have today does not ask to be claimed', async () => {
   player.changeUser({ guildGiftRecordMap: { dailyReceiveHeartGiftCount: 20 } });
   await vi.waitUntil(() => Invoke.userData.getUserInfo().guildGiftRecordMap?.dailyReceiveHeartGiftCount === 20);

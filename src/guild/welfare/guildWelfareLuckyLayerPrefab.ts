@@ -19,20 +19,14 @@ export class guildWelfareLuckyLayerPrefab extends DizaView<WelfareTab> {
     this.cells = tab === WelfareTab.lucky ? guildData.getGuildGiftByType(GiftType.lucky) : guildData.getGuildAllGift();
     this.$ui._noTIps.active = tab === WelfareTab.claim && this.cells.length === 0;
     this.$ui._gifts.$ScrollViewE.setScrollviewDatas(this.cells, { tab });
-    this.awaitEnd();
+    this.schedule(this.checkEnd, 1);
   }
 
-  /** Gifts that run out leave the list. */
-  private awaitEnd(): void {
-    this.unschedule(this.onEnd);
-    const ends = this.cells.flatMap((cell) => ('line' in cell ? [] : cell.expireTime));
-    if (ends.length === 0) return;
-    const left = Math.min(...ends) - Invoke.userData.getServerTime();
-    this.scheduleOnce(this.onEnd, Math.max(0, left) / 1000);
-  }
-
-  private onEnd(): void {
-    Invoke.Event.emit(EventKeyEnum.GUILD_WELFARE_COUNTDOWN);
+  /** Gifts that run out leave the list. The clock tells: timers stand still while the page sleeps. */
+  private checkEnd(): void {
+    const now = Invoke.userData.getServerTime();
+    const isOver = this.cells.some((cell) => !('line' in cell) && cell.expireTime <= now);
+    if (isOver) Invoke.Event.emit(EventKeyEnum.GUILD_WELFARE_COUNTDOWN);
   }
 
   choose(index: number): void {
