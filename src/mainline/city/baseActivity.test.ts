@@ -1,6 +1,7 @@
 import { useDemo } from '@demo/testing';
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { AppConst } from '@/core/AppConst';
+import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { tap } from '@/engine';
 import { VLASDKHelper } from '@/net/bridges/VLASDKHelper';
@@ -65,6 +66,24 @@ test('each unit to try has one button, however often the column is refreshed', a
     column.updateUI();
     expect(shown()).toBe(count);
   }
+});
+
+test('a unit to try has no button any more once the trial has ended', async () => {
+  const column = await show();
+  column._type = 1;
+  ActivityHelper.activityList = [trial(1), trial(2)];
+  const entry = column.$ui._btn_shanggongneng_shiyongjiti;
+  const shown = () => [entry.active, entry.parent!.getChildByName('1')!.active];
+  const ends = (timeOut: number) => {
+    Invoke.userData.setUserInfo({ activityData: { [`${ActivityType.rentHero}-1`]: { timeOut } } });
+    Invoke.Event.emit(EventKeyEnum.UPDATEALLHEROATTR);
+    return shown();
+  };
+  const now = Invoke.userData.getServerTime();
+  expect([ends(now + 60_000), ends(now)]).toEqual([
+    [true, true],
+    [true, false],
+  ]);
 });
 
 test('only builds of a publisher with an app ask for its download, and show it once it is open', async () => {

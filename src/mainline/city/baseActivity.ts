@@ -1,12 +1,12 @@
 import { limitTimeRechargeHelper } from '@/activities/general/limitTimeRecharge/limitTimeRechargeHelper';
-import { ActivityHelper, type ActivityInfo, ActivityTag, ActivityType } from '@/timed/ActivityHelper';
-import '@/activities/general/rentHero/rentHeroHelper';
+import { rentHeroHelper } from '@/activities/general/rentHero/rentHeroHelper';
 import { BattlingDataMgr } from '@/battle/BattlingDataMgr';
 import { AppConst } from '@/core/AppConst';
 import { BATTLE_SCENE } from '@/core/BattleGNS';
 import { EventKeyEnum as Event } from '@/core/EventKeyEnum';
 import { isComponentValid } from '@/core/GameDecorator';
 import { Invoke } from '@/core/services';
+import { ActivityHelper, type ActivityInfo, ActivityTag, ActivityType } from '@/timed/ActivityHelper';
 import '@/economy/draws/drawTypes';
 import type { rentHeroPrefab } from '@/activities/general/rentHero/rentHeroPrefab';
 import { isBindOffered } from '@/economy/gifts/wxBind/wxBindRewardPrefab';
@@ -55,6 +55,8 @@ export class baseActivity extends Diza {
     on(Event.login_succ, this.onLogin);
     on(Event.WXBINDREWARD, this.chkGoToAppStaute);
     on(Event.unlock_cfgids, this.updateUI);
+    // Among the units may be one whose trial has ended.
+    on(Event.UPDATEALLHEROATTR, () => this._type !== 0 && this._updateRentHeroActivitBtn());
     for (const { node, open } of activityEntries) this.$ui[node].on(TouchType.End, open, this);
     this.fitScreenDigging(this.node);
     this.dress();
@@ -143,7 +145,7 @@ export class baseActivity extends Diza {
     const { _btn_shanggongneng_shiyongjiti: entry } = this.$ui;
     const column = entry.parent!;
     const isOpen = UnlockManager.getInstance().isUnlockByCfgId(TRIAL_FEATURE);
-    const activities = isOpen ? ActivityHelper.getActivitysInfoByType(ActivityType.rentHero) : [];
+    const activities = isOpen ? rentHeroHelper.getTrials() : [];
     entry.active = activities.length > 0;
     for (const [k, { activityId, dataList }] of activities.entries()) {
       const node = k === 0 ? entry : (column.getChildByName(`${k}`) ?? this.copyTrial(entry, k));
@@ -169,7 +171,7 @@ export class baseActivity extends Diza {
   }
 
   private openTrial(k: number): void {
-    const { activityId } = ActivityHelper.getActivitysInfoByType(ActivityType.rentHero)[k] ?? {};
+    const { activityId } = rentHeroHelper.getTrials()[k] ?? {};
     if (activityId) openScreen<rentHeroPrefab>(TRIAL, 'Canvas', activityId);
   }
 
