@@ -31,7 +31,9 @@ export class friendHelpPrefab extends Diza {
 
   private updateUI(): void {
     const { $ui } = this;
-    $ui._scrollview.$ScrollViewE.setScrollviewDatas(friendHelpData.getMainHeroList());
+    const offered = friendHelpData.getMainHeroList();
+    $ui._none.active = offered.length === 0;
+    $ui._scrollview.$ScrollViewE.setScrollviewDatas(offered);
     for (const place of OFFERS) {
       const unit = friendHelpData.getLeaseHeroByIndex(place - 1);
       const icon = $ui[`_leaseItem${place}`].getChildByName('itemIconPrefab')!;

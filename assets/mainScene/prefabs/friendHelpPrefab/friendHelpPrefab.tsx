@@ -32,6 +32,7 @@ export default (
   <node name="friendHelpPrefab" width={970} height={560} is={friendHelpPrefab}>
     <Text lan="9_friendhelp_3" bold align="left" x={-470} y={262} width={400} />
     <List name="_scrollview" width={960} height={340} columns={8} space={116} y={70} cell={Unit} />
+    <Text name="_none" lan="friendHelp_none" tint={color.soft} width={900} y={70} active={false} />
     <Frame look="row" width={970} height={150} y={-190}>
       <Text lan="friendHelp_own" size={font.small} tint={color.soft} align="left" x={-470} y={0} width={110} />
       {[1, 2, 3].map((place) => (

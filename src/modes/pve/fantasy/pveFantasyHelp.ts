@@ -38,7 +38,9 @@ export class pveFantasyHelp extends Popup {
     const entries = Object.values(fantasy.getGuildHelpMap()).filter((entry) => leaveTime(entry) > 0);
     const times = `${fantasy.getTodayHelpTimes()}/${fantasy.getTodayHelpTotal()}`;
     this.$ui._labTimes.$i18nLabel.init('12_pveFantasy19', [times]);
+    const { guildId } = Invoke.userData.getUserInfo();
     this.$ui._none.active = entries.length === 0;
+    this.$ui._none.$i18nLabel.init(guildId ? 'fantasy_noHelp' : '1_chat_100007');
     this.$ui._list.$ScrollViewE.setScrollviewDatas(entries);
   }
 }
