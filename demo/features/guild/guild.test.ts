@@ -109,15 +109,16 @@ test('tasks for the guild are still to be done by those who join one', () => {
   expect(player.count(6)).toBe(contribution + 80);
 });
 
-test('boxes that wait for whoever leaves the guild come by mail', () => {
+test('boxes and rewards of the sector war that wait for whoever leaves the guild come by mail', () => {
   const player = new World().player('demo');
   const { active, adventureData } = guildOf(player);
   expect(active).toBeGreaterThan(2_000);
   for (const slot of Object.values(adventureData!.mapData!)) slot.clear = 1;
   ask(player, 'guildHandler.exitGuildList');
   settle(player);
-  // The second one of activity, and the first three of the adventure.
-  const reward = joinEqual([of(6, 100), of(DIAMOND, 20), of(DIAMOND, 50), of(GOLD, 30_000), of(1011, 20)]);
+  // The second one of activity, and the first three of the adventure; two enemies were wiped out.
+  const boxes = [of(6, 100), of(DIAMOND, 20), of(DIAMOND, 50), of(GOLD, 30_000), of(1011, 20)];
+  const reward = joinEqual([...boxes, of(GOLD, 20_000)]);
   expect(player.data.mails[0].reward).toEqual(expect.arrayContaining(reward));
 });
 

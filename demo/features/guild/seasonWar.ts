@@ -26,12 +26,12 @@ import {
   whenSeasonEnds,
 } from '../../guildWar/war';
 import { later } from '../../later';
-import { forMembers } from '../../members';
+import { forMembers, mailLeaving } from '../../members';
 import { DELETED } from '../../merge';
 import { DIAMOND, GOLD, type Player } from '../../player';
 import { byPlace, payPart, payPlace, rewardFor } from '../../prizes';
 import { placeIn, ranking } from '../../rankings';
-import { beginAnew, tasks } from '../economy/tasks';
+import { beginAnew, receiveTasks, tasks } from '../economy/tasks';
 import { change, guildOf, guildsWith, isOfficer, known, membersWith, onJoin } from './guild';
 
 /*
@@ -124,6 +124,7 @@ const COMMANDERS_REWARD = [
 ];
 
 whenSeasonEnds.push((player) => beginAnew(player, quests.ids));
+for (const id of quests.ids) mailLeaving((player) => receiveTasks(player, [id]));
 
 /** A season pays for the guild's tier, for places within it, and commanders besides. */
 whenSeasonEnds.push((player) => {
