@@ -6,7 +6,7 @@ import { answer } from '../args';
 import { random } from '../art/draw/random';
 import { areTasksDone } from '../features/economy/tasks';
 import { change, guildOf } from '../features/guild/guild';
-import { routes, World } from '../world';
+import { routes, settle, World } from '../world';
 import { neighboursOf } from './map';
 import { goOn, isInReach, signUp, skipTo, warOf } from './war';
 
@@ -112,4 +112,16 @@ test.each([
   vi.advanceTimersByTime(10_000);
   const war = guildOf(player).guildGVGData!;
   expect([war.commanderMap, war.applyCommanderMap].map((map) => player.userId in map!)).toEqual([isOne, waits]);
+});
+
+test('a season that has ended while the player was in no guild pays him nothing when he joins one', () => {
+  vi.useFakeTimers({ toFake: ['Date'] });
+  const player = new World().player('demo');
+  const { end } = warOf(player).season;
+  answer(routes.get('game.guildHandler.exitGuildList')!, player, {});
+  vi.setSystemTime(end + HOUR);
+  answer(routes.get('game.guildHandler.applyGuild')!, player, { guildId: 1002 });
+  settle(player);
+  expect(player.data.mails.filter(({ params }) => /gvg|guildWar/.test(`${params}`))).toEqual([]);
+  expect(warOf(player).season.end).toBeGreaterThan(end);
 });

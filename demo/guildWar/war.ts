@@ -101,8 +101,11 @@ function newWar(player: Player, season = firstSeason(), number = 12): War {
     danMap: { 1: 46, 2: 31, 3: 18, 4: 9, 5: 3 },
   };
   const { exp, userMap } = guildOf(player);
-  /** A guild that was founded since had no time to sign up; where others decide, they have done so. */
-  const isIn = isUnderWay ? exp > 0 : !isOfficer(player);
+  /**
+   * A guild that was founded since had no time to sign up; where others decide, they have done so. Whoever joins after the
+   * end had no part in it.
+   */
+  const isIn = Date.now() < season.end && (isUnderWay ? exp > 0 : !isOfficer(player));
   const others = Object.keys(userMap).filter((id) => Number(id) !== player.userId);
   const given = <T>(...entries: [place: number, value: T][]): Record<string, T> =>
     Object.fromEntries(entries.flatMap(([place, value]) => (others[place] ? [[others[place], value]] : [])));
