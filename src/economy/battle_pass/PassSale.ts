@@ -9,6 +9,8 @@ import { DizaView } from '@/ui/screens/DizaView';
 import { PopupView } from '@/ui/screens/Popup';
 
 interface Sale {
+  /** The time for which the pass runs; missing once that is over. */
+  run: string | undefined;
   /** The text key. */
   title: string;
   payId: number;
@@ -21,7 +23,7 @@ interface Sale {
 
 /** The base of dialogs that sell the advanced line of a pass; a purchase closes them. The kit has their look. */
 export abstract class PassSale<T> extends PopupView<T> {
-  private payId = 0;
+  private sale?: Sale;
 
   protected abstract saleOf(data: T): Sale | undefined;
 
@@ -33,7 +35,7 @@ export abstract class PassSale<T> extends PopupView<T> {
     const sale = this.saleOf(data);
     if (!sale) return;
     const { _title, _money, _heading, _scrollview, _scrollview1, _rewardBg, _rewardBg1 } = this.$ui;
-    this.payId = sale.payId;
+    this.sale = sale;
     _title.$i18nLabel.init(sale.title);
     _money.$i18nLabel.init('4_WARORDER26', [`${priceOf(sale.payId) / 100}`]);
     if (sale.upTo) _heading.$i18nLabel.init('warOrder_upTo', [sale.upTo]);
@@ -43,8 +45,12 @@ export abstract class PassSale<T> extends PopupView<T> {
     if (!_rewardBg.active) _rewardBg1.y = _rewardBg.y;
   }
 
+  /** The next run has none of the levels whose rewards the dialog names. */
   _onBtnTouchEnd(): void {
-    if (this.payId) netPayHelper.pay(this.payId);
+    const { sale } = this;
+    if (!sale) return;
+    if (sale.run && sale.run === this.saleOf(this.data!)?.run) netPayHelper.pay(sale.payId);
+    else this.node.destroy();
   }
 }
 

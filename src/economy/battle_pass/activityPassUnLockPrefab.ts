@@ -16,6 +16,7 @@ export class activityPassUnLockPrefab extends PassSale<number> {
     const all = levels();
     const near = all.filter((row) => row.level <= level + NEAR);
     return {
+      run: ActivityHelper.isEnded(activityId) ? undefined : ActivityHelper.getRun(activityId),
       title: ActivityHelper.getActivityInfoById(activityId)?.name ?? '',
       payId,
       now: near.flatMap((row) => [

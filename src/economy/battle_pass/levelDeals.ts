@@ -9,7 +9,7 @@ import { openScreen } from '@/ui/screens/openScreen';
 import { activityPassHelper } from './activityPassHelper';
 import { type CountDeal, countDeal, type Gain } from './countDeals';
 import { FAMILIES, familyOf } from './passFamilies';
-import { type PassModel, slotsOf } from './passModel';
+import { type PassModel, runOf, slotsOf } from './passModel';
 import type { warOrderBuyPrefab } from './warOrderBuyPrefab';
 import { warOrderHelper } from './warOrderHelper';
 
@@ -52,9 +52,10 @@ export function levelDeal({ period, now, top, cost, gain, buy }: Levels): CountD
 countDeal('warOrder', (given: PassModel | undefined) => {
   const pass = given ? warOrderHelper.warOrderDatas[given.id] : warOrderHelper.getWarOrderTag();
   const cost = pass?.level_cost[0];
-  if (!pass || !cost || (pass.endTime && pass.endTime <= Invoke.userData.getServerTime())) return undefined;
+  const period = pass && runOf(pass);
+  if (!cost || !period) return undefined;
   return levelDeal({
-    period: `${pass.id} ${pass.startTime}`,
+    period,
     now: pass.nowLev ?? 0,
     top: slotsOf(pass).at(-1)?.level ?? 0,
     cost,

@@ -84,6 +84,11 @@ export function isFinished({ id, exchangeList = [] }: PassModel): boolean {
   return exchangeList.length >= levels.length && !levels.some((_, place) => isLeft(place));
 }
 
+/** Names the time for which a pass runs; nothing once that is over. */
+export function runOf({ id, startTime, endTime }: PassModel): string | undefined {
+  return endTime && endTime <= Invoke.userData.getServerTime() ? undefined : `${id} ${startTime}`;
+}
+
 export const slotsOf = ({ arr, lastData }: PassModel): PassSlot[] => (lastData ? [...arr, lastData] : arr);
 
 export function makePass(row: PassRow, record: PassRecord): PassModel {

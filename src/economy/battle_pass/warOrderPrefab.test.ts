@@ -4,6 +4,7 @@ import { joinEqual } from '@/bag/ItemAmount';
 import { DIAMOND } from '@/core/currency';
 import { Invoke } from '@/core/services';
 import { type Node, tap } from '@/engine';
+import { netPayHelper } from '@/pay/netPayHelper';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';
 import { login, push } from '@/testing/login';
@@ -15,7 +16,7 @@ import { makePass, type PassRecord, SlotState, slotsOf } from './passModel';
 import { warOrderBuyPrefab } from './warOrderBuyPrefab';
 import { warOrderHelper } from './warOrderHelper';
 import { warOrderPrefab } from './warOrderPrefab';
-import { rewardsOf } from './warOrderUnLockPrefab';
+import { rewardsOf, warOrderUnLockPrefab } from './warOrderUnLockPrefab';
 
 const FOLDER = 'mainScene/prefabs/warOrderPrefab/';
 const REWARDS = 'public/prefabs/getItems';
@@ -98,7 +99,9 @@ test('the advanced line is sold with what it gives at once, each item once', () 
   expect(joinEqual(all).map(({ id }) => id)).toEqual([3, 1022, 1033]);
 });
 
-beforeEach(() => stage(...['warOrderPrefab', 'warOrderBuyPrefab'].map((name) => `${FOLDER}${name}`), REWARDS));
+beforeEach(() =>
+  stage(...['warOrderPrefab', 'warOrderBuyPrefab', 'warOrderUnLockPrefab'].map((name) => `${FOLDER}${name}`), REWARDS),
+);
 
 test('the screen opens on the wanted member of a family, whose rewards are claimed there', async () => {
   const node = await open(`${FOLDER}warOrderPrefab`, 'TopFullScreen', (screen) =>
@@ -136,6 +139,16 @@ test('whoever asks for levels as a period ends buys none of the next one', async
   tap(nodeOf(dialog, '_buy'));
   await push(player, 'test', {});
   expect([dialog.isValid, player.count(DIAMOND)]).toEqual([false, diamonds]);
+});
+
+test('nobody pays for the line of a pass whose rewards have just begun anew', async () => {
+  const dialog = await open(`${FOLDER}warOrderUnLockPrefab`, 'Canvas', (node) =>
+    node.getComponent(warOrderUnLockPrefab)!.setData('summonPass'),
+  );
+  const pay = vi.spyOn(netPayHelper, 'pay').mockReturnValue();
+  await change('summonPass', { startTime: warOrderHelper.warOrderDatas.summonPass.endTime, exp: 0 });
+  tap(nodeOf(dialog, '_btn'));
+  expect([dialog.isValid, pay.mock.calls]).toEqual([false, []]);
 });
 
 test.each([

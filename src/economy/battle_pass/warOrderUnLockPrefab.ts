@@ -2,7 +2,7 @@ import type { ItemAmount } from '@/bag/ItemAmount';
 import { component } from '@/engine';
 import { PassSale } from './PassSale';
 import { FAMILIES, familyOf } from './passFamilies';
-import { type PassModel, SlotState, slotsOf } from './passModel';
+import { type PassModel, runOf, SlotState, slotsOf } from './passModel';
 import { warOrderHelper } from './warOrderHelper';
 
 /** Sells the advanced line of a battle pass. Its data is the pass's id. */
@@ -13,7 +13,7 @@ export class warOrderUnLockPrefab extends PassSale<string> {
     const payId = pass?.unlock2Param[0];
     if (!pass || !payId) return undefined;
     const family = familyOf(id);
-    return { title: FAMILIES[family]?.name ?? `pass_name_${family}`, payId, ...rewardsOf(pass) };
+    return { run: runOf(pass), title: FAMILIES[family]?.name ?? `pass_name_${family}`, payId, ...rewardsOf(pass) };
   }
 }
 
