@@ -60,13 +60,13 @@ test('offers that the player has had in full are gone', () => {
   expect(mine()).toEqual(expect.arrayContaining([1, 12, 13]));
   const had = Array.from({ length: 7 }, (_, i) => i + 1);
   const sums = Invoke.Config.getRowInfos('daysum').map(({ goal_id }) => goal_id);
-  const best = Invoke.Config.getRowInfos('rechargeOpen').at(-1)!;
+  const all = Invoke.Config.getRowInfos('rechargeOpen').map(({ id, limit_buy }) => [id, limit_buy]);
   Invoke.userData.setUserInfo({
     activityData: {
       [`${ActivityType.sevenActivity}-${ActivityType.sevenActivity * 10}`]: { exchangeArr: had },
       [`${ActivityType.ActivitySeven}-${ActivityType.ActivitySeven * 10}`]: { exchangeArr: sums },
     },
-    createRoleGiftData: { rewardMap: { [best.id]: best.limit_buy } },
+    createRoleGiftData: { rewardMap: Object.fromEntries(all) },
   });
   expect(mine()).toEqual([11, 14, 2]);
 });

@@ -44,17 +44,14 @@ const OWN = 1;
 const FEATURE = 1103;
 const POPUP = 'mainScene/prefabs/funPopUp/funPopUp';
 
-/** The best pack for newcomers, which the pop-up shows. */
-const bestPack = () => getRechargeGiftListByTableName('rechargeOpen').at(-1);
 const newcomerEnd = (): number => Invoke.userData.getUserInfo().createRoleGiftData?.endTime ?? 0;
 
 /** The client's own offers: what newcomers may buy, the gold exchange, and the gift of a new server. */
 const OFFERS: Record<number, Offer> = {
   1: {
-    isOpen() {
-      const pack = bestPack();
-      return newcomerEnd() > Invoke.userData.getServerTime() && pack !== undefined && offersLeft(pack) > 0;
-    },
+    isOpen: () =>
+      newcomerEnd() > Invoke.userData.getServerTime() &&
+      getRechargeGiftListByTableName('rechargeOpen').some((offer) => offersLeft(offer) > 0),
     end: newcomerEnd,
   },
   2: { isOpen: () => true, end: () => midasPrefabHelper.getFlushTime() },
