@@ -11,8 +11,6 @@ interface ModePanel {
   given(end: BattleEndInfo, settlement: Settlement): unknown[];
   /** Which battles have it, if it isn't for the won ones. */
   after?: 'lost' | 'both';
-  /** It tells how the fights have ended: whoever gives up hasn't seen that, and has lost them all the same. */
-  tellsFights?: boolean;
 }
 
 const S = BATTLE_SCENE;
@@ -60,7 +58,6 @@ const PANELS: { [scene in BATTLE_SCENE]?: ModePanel } = {
     path: 'mainScene/prefabs/pveTactic/pveTacticEnd',
     given: (battleEndInfo) => [{ battleEndInfo }],
     after: 'both',
-    tellsFights: true,
   },
   [S.PVE_FANTASY]: { path: 'mainScene/prefabs/pveFantasy/pveFantasyEndLose', given: () => [], after: 'lost' },
   [S.PVP_TOP]: arena('battleEndPvpTop'),
@@ -70,7 +67,8 @@ const PANELS: { [scene in BATTLE_SCENE]?: ModePanel } = {
 /** Puts the panel of the battle's mode onto a result screen, and says whether there is one. */
 export function addModePanel(parent: Node, end: BattleEndInfo, settlement: Settlement): boolean {
   const panel = PANELS[parseMapId(end.mapId)?.battleScene ?? S.TEST];
-  if (!panel || (end.bGiveUp && panel.tellsFights)) return false;
+  // Whoever gives up hasn't seen how the fights end, and has lost them all the same.
+  if (!panel || (end.bGiveUp && panel.after === 'both')) return false;
   if (panel.after !== 'both' && end.bWin !== (panel.after !== 'lost')) return false;
   parent.destroyAllChildren();
   openScreen<AnyScreen>(panel.path, parent, ...panel.given(end, settlement));
