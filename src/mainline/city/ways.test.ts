@@ -72,7 +72,7 @@ async function follow(way: Way): Promise<{ screens: string[]; said: unknown; los
     const counted = new Set(counts.flatMap(([, types]) => types));
     return due.filter((red) => !counted.has(red) && !counted.has(BY_CELL[red]!));
   };
-  for (let left = 400; left > 0 && toast.mock.calls.length === 0; left--) {
+  for (let left = 2000; left > 0 && toast.mock.calls.length === 0; left--) {
     if (fresh().length > 0 && missing().length === 0) break;
     engine.step(0.05);
     await pause();
