@@ -7,9 +7,13 @@ type Queues = readonly (SavedQueue | null | undefined)[];
 
 /** What players have that none of a line-up's queues uses. */
 
+/** What casts nothing yet can't be chosen. */
 export function isTechFree(queues: Queues): boolean {
-  const { techMap = {} } = Invoke.carrierData.getCarrierInfo();
-  return Object.keys(techMap).some((id) => queues.every((queue) => queue?.techId !== Number(id)));
+  const { carrierData } = Invoke;
+  const usable = Object.keys(carrierData.getCarrierInfo().techMap ?? {}).filter(
+    (id) => carrierData.getUseTechActiveSkillList(id).length > 0,
+  );
+  return usable.some((id) => queues.every((queue) => queue?.techId !== Number(id)));
 }
 
 export function isTacticFree(queues: Queues): boolean {

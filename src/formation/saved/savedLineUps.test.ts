@@ -79,6 +79,18 @@ describe('the line-ups that a player keeps', () => {
     own.mockRestore();
   });
 
+  it('call for a tech once it has a skill to cast', () => {
+    const { carrierData } = Invoke;
+    const ship = carrierData.getCarrierInfo();
+    const redWith = (...skills: number[]) => {
+      const useSkillMap = Object.fromEntries(skills.map((skill) => [2, skill]));
+      carrierData.setCarrierInfo({ techMap: { 5: { skillList: [], useSkillMap, mode: 1, skillSort: [] } } }, false);
+      return ReminderProxy.getReminderCount(Red.formationShip, { scene: S.MAIN, mode: ATTACK, queueIdx: 0 });
+    };
+    expect([redWith(), redWith(522), redWith(521)]).toEqual([0, 0, 1]);
+    carrierData.setCarrierInfo(ship);
+  });
+
   it('show who defends an arena before anybody was chosen for it', () => {
     const { atkAndDefMap } = Invoke.userData.getUserInfo().commonCountData!;
     Object.assign(atkAndDefMap!, { [`${S.PVP_ING}-${BATTLE_MODE.DEFENSE}`]: [], [`${S.PVP_ELITE}-${ATTACK}`]: [] });
