@@ -64,6 +64,8 @@ describe('rules', () => {
       0,
     ],
     ['one training left', { trainingMap: { 2: { dailyTrainingCount: 4 } } }, Red.MILITARYCOLLEGESTUDYTRAIN, 1],
+    ['which has its price', { trainingMap: { 1: { dailyTrainingCount: 9 } } }, Red.MILITARYCOLLEGESTUDYTRAINFREE, 0],
+    ['a free training', { trainingMap: { 1: { dailyTrainingCount: 0 } } }, Red.MILITARYCOLLEGESTUDYTRAINFREE, 1],
     ['a privilege whose reward waits', { collegeGiftDayReceive: false }, Red.MILITARYCOLLEGESTUDYDAYILYSPECIAL, 1],
     ['the reward taken', { collegeGiftDayReceive: true }, Red.MILITARYCOLLEGESTUDYDAYILYSPECIAL, 0],
     ['no instructor', { curInstructorType: 0 }, Red.MILITARYCOLLEGESTUDYSKILL, 0],

@@ -185,8 +185,10 @@ export class militaryCollegeHelper {
 
     withInstructor(Red.MILITARYCOLLEGESTUDY, isStudyLeft);
     withInstructor(Red.MILITARYCOLLEGESTUDYRECEIVE, isStudyDone);
-    withInstructor(Red.MILITARYCOLLEGESTUDYTRAIN, () =>
-      [TrainingKind.basic, TrainingKind.advanced].some((kind) => nextTraining(kind).left > 0),
+    const trainings = () => [TrainingKind.basic, TrainingKind.advanced].map(nextTraining);
+    withInstructor(Red.MILITARYCOLLEGESTUDYTRAIN, () => trainings().some(({ left }) => left > 0));
+    withInstructor(Red.MILITARYCOLLEGESTUDYTRAINFREE, () =>
+      trainings().some(({ left, need }) => left > 0 && !need?.num),
     );
     withInstructor(Red.MILITARYCOLLEGESTUDYEXAMINE, canPromote);
     withInstructor(Red.MILITARYCOLLEGESTUDYSKILL, () =>

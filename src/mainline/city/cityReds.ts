@@ -44,6 +44,11 @@ const groups = {
 /** What the navigation bar marks, the city marks as well. */
 const ofArea = (node: string): readonly Red[] => AREAS.find((area) => area.node === node)?.reds ?? [];
 
+/** From outside, trainings call only as long as they cost nothing. */
+const ACADEMY = ofArea('_btnMilitary').map((red) =>
+  red === Red.MILITARYCOLLEGESTUDYTRAIN ? Red.MILITARYCOLLEGESTUDYTRAINFREE : red,
+);
+
 /** What the milestones of the rankings have for the player. */
 const ofRankings = ({ red, subs = [] }: HubRanking): Red[] => [...(red ? [red] : []), ...subs.flatMap(ofRankings)];
 
@@ -52,7 +57,7 @@ export const CITY_REDS = {
   rank: hubRankings[''].flatMap(ofRankings),
   guild: ofArea('_btnGuild'),
   // The city has no button for the academy: the way there begins in the bar of the carrier's screen.
-  carrier: [...ofArea('_btnMujian'), ...ofArea('_btnMilitary')],
+  carrier: [...ofArea('_btnMujian'), ...ACADEMY],
   friend: [...groups.friend, Red.FriendHelpDaily],
   preview: [Red.gamePreviewTask],
   /** The profile lies behind it. */

@@ -93,9 +93,9 @@ const areas = [...AREAS, MAIN_LINE].map(({ node, screen, reds }): Way => {
   return { node: `area ${node}`, reds: reds?.filter((red) => !ELSEWHERE.includes(red)), open };
 });
 /** The academy waits behind the bar of the carrier's screen. */
-const { reds: ACADEMY } = AREAS.find(({ node }) => node === '_btnMilitary')!;
+const { reds: CARRIER } = AREAS.find(({ node }) => node === '_btnMujian')!;
 const city = cityEntries.map((entry): Way => {
-  return entry.node === '_btnMujian' ? { ...entry, reds: entry.reds!.filter((red) => !ACADEMY.includes(red)) } : entry;
+  return entry.node === '_btnMujian' ? { ...entry, reds: CARRIER } : entry;
 });
 /** Tasks wait in the view behind the map. */
 const TASKS: readonly Red[] = [Red.TaskDay, Red.TaskWeek, Red.TaskAchievement, Red.WarOrderDaily];
@@ -124,7 +124,7 @@ test('what is gone the next day calls from the city', () => {
   const lapsing = [
     Red.reinforceBuildFree,
     Red.GuildWaring,
-    Red.MILITARYCOLLEGESTUDYTRAIN,
+    Red.MILITARYCOLLEGESTUDYTRAINFREE,
     Red.fortSweep,
     Red.PVESPACETIMESWEEP,
     Red.bossCampaign,
