@@ -1,4 +1,5 @@
 import { duelOf } from '@demo/features/guild/matchedWar';
+import { changeHunt, freshHunt } from '@demo/hunt';
 import { OTHERS } from '@demo/others';
 import { useDemo } from '@demo/testing';
 import { turnDay } from '@demo/world';
@@ -12,6 +13,8 @@ import { guildWar2Helper } from '@/guild/matched/guildWar2Helper';
 import { battleDataHelper } from '@/player/battleDataHelper';
 import { newQueue } from '@/player/EmbattleQueueData';
 import { phantomHalls, type VirtualDrillData } from '@/player/phantomHalls';
+import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
+import { ReminderProxy } from '@/player/ReminderProxy';
 import { shopHelper } from '@/shops/shopHelper';
 import { giftState } from '@/social/friends/friendLists';
 import { friendNet } from '@/social/friends/friendNet';
@@ -126,6 +129,12 @@ describe.each(SERVERS)('where the server %s', (_, nothing) => {
     const toast = vi.spyOn(TooltipText, 'i18nShow').mockReturnValue();
     userHeroInfo.openUserHeroInfo(OTHERS[0].userId, 'gone', { id: 20401, star: 5, level: 1 });
     await vi.waitFor(() => expect(toast).toHaveBeenCalledWith('userHeroInfo_unknown'));
+  });
+
+  test('the free recruits of the hunt call whoever has none yet', async () => {
+    changeHunt(player, { ...freshHunt(), gradeTime: Date.now() });
+    await login();
+    expect(ReminderProxy.getReminderCount(Red.HuntFreeCall)).toBe(1);
   });
 
   test('played dice and sold goods are gone', async () => {

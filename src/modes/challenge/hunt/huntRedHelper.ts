@@ -114,12 +114,13 @@ export class huntRedHelper {
   static HuntFreeCallRed(): boolean {
     const hunt = huntData.getHuntInfo();
     if (!hunt || huntRules.isInLimitTime()) return false;
+    const { heroMap = {}, generalCallHeroMap = {} } = hunt;
     // Renewals go on when nobody is left who could join.
-    if (Invoke.Config.getRowInfos('heroIndex').every(({ id }) => hunt.heroMap[id])) return false;
+    if (Invoke.Config.getRowInfos('heroIndex').every(({ id }) => heroMap[id])) return false;
     // The server tells only who asks that others, and a free one, have come.
     if (Invoke.userData.getServerTime() >= huntData.getCallRenewal()) return true;
     // In the end everybody on offer has joined already.
-    const isAnyoneNew = Object.values(hunt.generalCallHeroMap).some(({ heroId }) => !hunt.heroMap[heroId]);
+    const isAnyoneNew = Object.values(generalCallHeroMap).some(({ heroId }) => !heroMap[heroId]);
     return isAnyoneNew && huntData.getCallCost().num === 0;
   }
 
