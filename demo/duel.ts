@@ -366,19 +366,12 @@ function bestOf(matches: readonly DuelMatch[]): DuelPlayer[] {
   return sortBy(won, [({ length }) => -length]).map(([one]) => one);
 }
 
-/** How the duel has ended, once the final was fought; that of last week until then. */
-const best = (player: Player): DuelPlayer[] =>
-  standing().status === 3 ? bestOf(matchesOf(player)) : drawOf(player).lastBest;
-
-/** The best three. */
-export const podium = (player: Player): (DuelPlayer & { rank: number })[] =>
-  best(player)
-    .slice(0, 3)
-    .map((one, i) => ({ ...one, rank: i + 1 }));
-
-/** The player's own place, which is paid for; 0 for who has won no match. */
-export const finalRank = (player: Player): number =>
-  best(player).findIndex(({ userId }) => userId === player.userId) + 1;
+/** The best three, once the final was fought; those of last week until then. */
+export function podium(player: Player): (DuelPlayer & { rank: number })[] {
+  const isOver = standing().status === 3;
+  const best = isOver ? bestOf(matchesOf(player)) : drawOf(player).lastBest;
+  return best.slice(0, 3).map((one, i) => ({ ...one, rank: i + 1 }));
+}
 
 /** The best of last week from the player's server. */
 export const lastBest = (player: Player): DuelPlayer[] =>

@@ -2,7 +2,7 @@ import { afterEach, describe, expect, test, vi } from 'vitest';
 import type { RankListResult } from '@/rankings/rankList';
 import { RankType } from '@/rankings/rankTypes';
 import { answer } from './args';
-import { liveMatch, podium } from './duel';
+import { FIGHTING_TIME, liveMatch, ownRank, podium, WAVE } from './duel';
 import { guildOf } from './features/guild/guild';
 import { goOn, warOf } from './guildWar/war';
 import { DIAMOND, GOLD } from './player';
@@ -56,11 +56,19 @@ test('each week has a duel of its own, and last week’s best three stand until 
   vi.useRealTimers();
 });
 
-test('the hall of the duel names the place that its ranking does', () => {
-  vi.useFakeTimers({ now: Date.UTC(2026, 5, 7, 12), toFake: ['Date'] });
+test('the hall of the duel names the place that its ranking does, and that of the draw before the first match', () => {
+  const [weekday, hour, minute] = FIGHTING_TIME;
+  // Weeks begin at 21:00.
+  const opening = Date.UTC(2026, 4, 30 + weekday, 21 + hour, minute);
+  vi.useFakeTimers({ now: opening, toFake: ['Date'] });
   const player = new World().player('demo');
-  const { rank } = answer(routes.get('game.arenaLevelHandler.getRank123')!, player, {}) as { rank: number };
-  expect(rank).toBe(placeIn(RankType.duel, player));
+  const route = routes.get('game.arenaLevelHandler.getRank123')!;
+  const rankAfter = (waves: number): number => {
+    vi.setSystemTime(opening + waves * WAVE);
+    return (answer(route, player, {}) as { rank: number }).rank;
+  };
+  expect(rankAfter(0)).toBe(ownRank(player));
+  for (const waves of [1, 8]) expect(rankAfter(waves)).toBe(placeIn(RankType.duel, player));
   vi.useRealTimers();
 });
 

@@ -15,7 +15,6 @@ import {
   EACH_LAYER,
   FIGHTING_TIME,
   favourites,
-  finalRank,
   isOver,
   lastBest,
   lineUpOf,
@@ -39,7 +38,7 @@ import { hasTurned, weekly } from '../../periods';
 import { DIAMOND, GOLD, type ItemAmount, type Player } from '../../player';
 import { isLucky } from '../../privileges';
 import { byPlace, prizes } from '../../prizes';
-import { entrantOf, type Ranking, ranking, rankingOf, rankings } from '../../rankings';
+import { entrantOf, placeIn, type Ranking, ranking, rankingOf, rankings } from '../../rankings';
 import { Way } from '../../sources';
 import { mentionedIn } from '../social/mentions';
 import { SEASON as ARENA_SEASON } from './arenas';
@@ -209,6 +208,10 @@ const rankingBy = (winners: (player: Player) => DuelPlayer[]): Ranking => ({
   told: (integral2) => ({ integral2 }),
 });
 ranking(RankType.duel, rankingBy(winnersUntilNow));
+
+/** The place in the ranking; by the draw until the player's first match is decided. */
+const rankNow = (player: Player): number =>
+  ownMatches(player).some(resultOf) ? placeIn(RankType.duel, player) : ownRank(player);
 
 const BANDS = byPlace([1, 2, 3, 5, 33], 256, (i) => ({
   reward: [
@@ -439,7 +442,7 @@ export default feature({
         user && { ...user, ...tierOf(player, user), bust: bustOf(player, user) };
       return { status, round, wave, ...(status !== -1 && { userA: shown(userA), userB: shown(userB) }) };
     },
-    'game.arenaLevelHandler.getRank123': (player) => ({ rankList: podium(player), rank: finalRank(player) }),
+    'game.arenaLevelHandler.getRank123': (player) => ({ rankList: podium(player), rank: rankNow(player) }),
     'game.arenaLevelHandler.getMatchGroupList': takes(
       { areaIndex: between(-1, AREAS - 1), round: oneOf(1, 2, 3), group: between(1, 32) },
       (player, { areaIndex, round, group }) => {
