@@ -58,7 +58,7 @@ test('the own place selects the rewards of its band', async () => {
   expect([0, 3, 7, 58].map(rewards)).toEqual([[], [800], [600], [200]]);
 });
 
-test('the whole ranking and the own rewards open once they are known', async () => {
+test('the whole ranking opens once it is known, its prizes at any time', async () => {
   await stage(PANEL);
   const ask = vi.spyOn(ActivityHelper, 'requestRank123').mockReturnValue();
   const { activityId } = ActivityHelper.getActivityInfoByType(ActivityType.combatRank)!;
@@ -68,7 +68,7 @@ test('the whole ranking and the own rewards open once they are known', async () 
   const before = canOpen();
   ask.mock.lastCall![3]({ code: 200, result: { rankList: [] } } as never);
   expect([before, canOpen()]).toEqual([
-    [false, false],
+    [true, false],
     [true, true],
   ]);
 });

@@ -33,10 +33,10 @@ export class combatRankPrefab extends ActivityPanel {
   private myRank: OwnRanking = {};
 
   protected opened({ type, activityId }: ActivityInfo): void {
-    const { _btnTask, _btnDetail, _btnRank } = this.$ui;
+    const { _btnTask, _btnRank } = this.$ui;
     const { red, getTasks } = rankKindOf(type);
-    // What they open tells the ranking as it is known.
-    _btnDetail.active = _btnRank.active = false;
+    // What it opens tells the ranking as it is known.
+    _btnRank.active = false;
     _btnTask.$Reminder.refreshReminder(red, activityId);
     _btnTask.active = getTasks(activityId).length > 0;
     whenOutdated(this, this.ask);
@@ -68,11 +68,11 @@ export class combatRankPrefab extends ActivityPanel {
 
   protected showRanking(): void {
     const { rank, integral } = this.myRank;
-    const { _labMyRank, _labMyScore, _scrollview, _btnDetail, _btnRank } = this.$ui;
+    const { _labMyRank, _labMyScore, _scrollview, _btnRank } = this.$ui;
     showOwnRank(_labMyRank, rank);
     _labMyScore.$Label.string = `${integral}`;
     _scrollview.$ScrollViewE.setScrollviewDatas(this.rankList);
-    _btnDetail.active = _btnRank.active = true;
+    _btnRank.active = true;
   }
 
   // ---- Buttons

@@ -9,7 +9,7 @@ import { showPhase } from '@/timed/phase';
 import type { OwnRanking } from './combatRankPrefab';
 import { rankKindOf } from './rankKinds';
 
-/** What the places of an activity's ranking bring, and the player's own. */
+/** What the places of an activity's ranking bring, and the player's own, once it is known. */
 @component('combatRankRewardsPrefab')
 export class combatRankRewardsPrefab extends ActivityPopup {
   private myRank: OwnRanking = {};
@@ -25,9 +25,9 @@ export class combatRankRewardsPrefab extends ActivityPopup {
   }
 
   protected show(): void {
-    const { rank = 0 } = this.myRank;
+    const { rank = null } = this.myRank;
     const bands = rankKindOf(this.activity!.type).getBands(this.activityId);
-    const own = bandOf(bands, rank);
+    const own = bandOf(bands, rank ?? 0);
     showSelf(this.$ui);
     showOwnRank(this.$ui._labMyRank, rank);
     const items = explained(own?.reward ?? []);
