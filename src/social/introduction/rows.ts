@@ -9,7 +9,7 @@ import { showPilotHead } from '@/fleet/pilot/pilotHead';
 import { pilotHelper } from '@/fleet/pilot/pilotHelper';
 import type { cardChipTipPrefab } from '@/units/chips/cardChipTipPrefab';
 import { showChipSkill } from '@/units/chips/showChipSkill';
-import { showSkillIcon } from '@/units/gear/promote/equipSkills';
+import { showSkillIcon, skillTip } from '@/units/gear/promote/equipSkills';
 import type { equipSkillTipPrefab } from '@/units/gear/promote/equipSkillTipPrefab';
 import type { HeroHotMatch } from './heroStrategyHelper';
 
@@ -77,9 +77,9 @@ export class heroIntroductionAttPrefab extends DizaView<Rated<'attrArr'>> {
 @component('heroIntroductionEquipPrefab')
 export class heroIntroductionEquipPrefab extends DizaView<Rated<'equipSkillArr'>> {
   protected show({ skillId, rate }: Rated<'equipSkillArr'>): void {
-    const row = Invoke.Config.getRowInfo('equip_skill_desc', 'id', skillId);
-    if (row) showSkillIcon(this.$ui._icon, row.icon);
-    this.$ui._labName.$i18nLabel.init(row?.name ?? '');
+    const { icon, name } = skillTip(skillId);
+    showSkillIcon(this.$ui._icon, icon);
+    this.$ui._labName.$i18nLabel.init(name);
     this.$ui._labRate.$Label.string = rateText(rate);
   }
 

@@ -6,6 +6,7 @@ import { tellReform } from '@/guild/reform_lab/guildReformLabSkillLvPrefab';
 import { login, push } from '@/testing/login';
 import { open, opened, run, stage } from '@/testing/stage';
 import { Diza } from '@/ui/screens/Diza';
+import { skillTip } from '@/units/gear/promote/equipSkills';
 import type { varkonReformItem } from './varkonReformItem';
 import type { varkonReformPrefab } from './varkonReformPrefab';
 import type { varkonReformSkillPrePrefab } from './varkonReformSkillPrePrefab';
@@ -90,6 +91,12 @@ test('so are the skills of its equipment, with that of a suit', async () => {
   );
   const told = nodeOf(screen, '_scrollviewEquip').$ScrollViewE.getScrollviewDatas();
   expect(told).toEqual([{ skill: 8011 }, { skill: 8901 }]);
+});
+
+test('a skill of a suit explains itself also where only its pieces have a row for it', () => {
+  vi.spyOn(Invoke.Config, 'getRowInfo').mockReturnValueOnce(null);
+  const { name, desc } = skillTip(8901);
+  expect([name, (desc as () => string)()]).toEqual(['equipSkill_8901', '攻击提升8%。']);
 });
 
 test('a unit on trial is told why no reform opens to it', async () => {

@@ -1,8 +1,7 @@
-import { Invoke } from '@/core/services';
 import { component } from '@/engine';
 import { DizaView } from '@/ui/screens/DizaView';
 import { openScreen } from '@/ui/screens/openScreen';
-import { showSkillIcon } from '@/units/gear/promote/equipSkills';
+import { showSkillIcon, skillTip } from '@/units/gear/promote/equipSkills';
 import '@/units/gear/promote/equipSkillTipPrefab';
 import type { equipSkillTipPrefab } from '../gear/promote/equipSkillTipPrefab';
 import type { OwnSkill } from './varkonReformSkillPrePrefab';
@@ -11,10 +10,9 @@ import type { OwnSkill } from './varkonReformSkillPrePrefab';
 @component('varkonReformSkillPreEquipItem')
 export class varkonReformSkillPreEquipItem extends DizaView<OwnSkill> {
   protected show({ skill }: OwnSkill): void {
-    const row = Invoke.Config.getRowInfo('equip_skill_desc', 'id', skill);
-    if (!row) return;
-    showSkillIcon(this.$ui._icon, row.icon);
-    this.$ui._txt_name.$i18nLabel.init(row.name);
+    const { icon, name } = skillTip(skill);
+    showSkillIcon(this.$ui._icon, icon);
+    this.$ui._txt_name.$i18nLabel.init(name);
   }
 
   _onTouchEnd(): void {

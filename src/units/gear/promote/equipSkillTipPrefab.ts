@@ -1,22 +1,14 @@
-import { Invoke } from '@/core/services';
 import { component } from '@/engine';
 import { PopupView } from '@/ui/screens/Popup';
-import { showSkillIcon } from './equipSkills';
-
-declare module '@/core/tables' {
-  interface Tables {
-    equip_skill_desc: { id: number; icon: string; name: string; desc: string };
-  }
-}
+import { showSkillIcon, skillTip } from './equipSkills';
 
 /** Explains a skill of equipment. */
 @component('equipSkillTipPrefab')
 export class equipSkillTipPrefab extends PopupView<number> {
   protected show(skill: number): void {
-    const row = Invoke.Config.getRowInfo('equip_skill_desc', 'id', skill);
-    if (!row) return;
-    showSkillIcon(this.$ui._icon, row.icon);
-    this.$ui._labName.$i18nLabel.init(row.name);
-    this.$ui._labDesc.$i18nLabel.init(row.desc);
+    const { icon, name, desc } = skillTip(skill);
+    showSkillIcon(this.$ui._icon, icon);
+    this.$ui._labName.$i18nLabel.init(name);
+    this.$ui._labDesc.$i18nLabel.init(desc);
   }
 }

@@ -5,6 +5,12 @@ import '@/units/gear/equipData';
 import type { SkillDescRow } from '@/units/data/heroSkills';
 import '@/player/userData';
 
+declare module '@/core/tables' {
+  interface Tables {
+    equip_skill_desc: { id: number; icon: string; name: string; desc: string };
+  }
+}
+
 const ICONS = '$bundleRes/public/heroReformIcon/';
 
 type Desc = Pick<SkillDescRow, 'name' | 'icon' | 'base_desc' | 'value_desc'>;
@@ -24,6 +30,12 @@ export const skillLevel = (skill: number): number =>
 export function skillText(skill: number, level = skillLevel(skill)): string {
   const { base_desc, value_desc } = skillDesc(skill);
   return Invoke.i18n._getLabel(base_desc, Invoke.equipData.getSkillAttrParam(value_desc || [], level));
+}
+
+/** What explains the skill on its own. Skills of suits may only have the row from which pieces tell them. */
+export function skillTip(skill: number): { icon: string | number; name: string; desc: string | (() => string) } {
+  const row = Invoke.Config.getRowInfo('equip_skill_desc', 'id', skill, true);
+  return row ?? { ...skillDesc(skill), desc: () => skillText(skill) };
 }
 
 export function showSkillIcon(node: Node, icon: string | number): void {
