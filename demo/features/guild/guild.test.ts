@@ -50,7 +50,8 @@ test.each([
 
 test('newcomers meet commanders in guilds whose level fits their power', () => {
   const { level, combat } = personBy(new World().player('newcomer'), 7000)!;
-  expect([level < 10, combat < 20_000]).toEqual([true, true]);
+  // Guilds open at this level.
+  expect([level, combat < 20_000]).toEqual([14, true]);
 });
 
 test('the list says when friends among the members were there last, as their cards do', () => {

@@ -18,6 +18,7 @@ import { DIAMOND, type Player } from '../../player';
 import { type Contestant, entrantOf, lookOf, profileOf } from '../../rankings';
 import { refreshWeek, weekday } from '../../refreshDay';
 import { combatNow } from '../app/account';
+import { levelFor } from '../player/unlocks';
 import { mentionedIn } from '../social/mentions';
 import { joinAdventure, runningAdventure } from './guildAdventure';
 import { note } from './guildLog';
@@ -34,6 +35,8 @@ const NAME_TAKEN = 2306;
 const TOO_SOON = 2307;
 const ENOUGH = 2308;
 
+/** The feature that leads to guilds. */
+const GUILDS_OPEN = 118;
 export const OWN = 1001;
 const PRICE = { id: DIAMOND, num: 500 };
 const FOUNDER_VIP = 2;
@@ -114,12 +117,12 @@ const memberOf = (player: Player, userId: number, i: number, position = POSITION
 /** The level that the player's guild took when somebody wanted to be in it. */
 const tookLevel = keptFor(forever, () => new Map<number, number>());
 
-/** The level that commanders have with so much combat, or that somebody's guild takes. */
+/** The level that commanders have with so much combat, or that guilds and somebody's own take. */
 function levelIn(player: Player, i: number, combat: number): number {
   const userId = FIRST + i;
   const [guildId, , , , , , limitLevel] = GUILDS[Math.floor(i / SEATS)];
   const least = homes.get(guildId)!.includes(userId) ? limitLevel : (tookLevel(player).get(userId) ?? 1);
-  return Math.max(least, Math.min(oneInGuilds(i).level, levelAt(combat)));
+  return Math.max(levelFor(GUILDS_OPEN), least, Math.min(oneInGuilds(i).level, levelAt(combat)));
 }
 
 meets((player, userId) => {
