@@ -60,7 +60,8 @@ test.each(['demo', 'newcomer'])('each day and each refresh bring %s other errand
   vi.useFakeTimers({ now: EVENING, toFake: ['Date'] });
   const player = new World().player(uid);
   const errands = () => player.data.userData.dispatchData.eventList;
-  const seen = [errands()];
+  const underWay = player.data.userData.dispatchData.processingList.map(({ eventId }) => eventId);
+  const seen = [underWay, errands()];
   for (let day = 1; day <= 7; day++) {
     answer(routes.get('game.dispatchHandler.flushEvent')!, player, { index: 0 });
     seen.push(errands());
@@ -68,7 +69,8 @@ test.each(['demo', 'newcomer'])('each day and each refresh bring %s other errand
     turnDay(player);
     seen.push(errands());
   }
-  expect(seen.flatMap((list, i) => intersection(list, seen[i - 1] ?? []))).toEqual([]);
+  const known = seen.slice(1).flatMap((list, i) => intersection(list, [...seen[i], ...underWay]));
+  expect(known).toEqual([]);
 });
 
 test('a study that was left overnight leaves both kinds open for the new day', () => {

@@ -1,4 +1,4 @@
-import { groupBy, randomInt, shuffle } from 'es-toolkit';
+import { groupBy, randomInt, shuffle, sortBy } from 'es-toolkit';
 import type { DispatchRecord } from '@/economy/dispatch/dispatchHelper';
 import { int, listOf, shape, takes, text } from '../../args';
 import { Deed, tell } from '../../deeds';
@@ -111,12 +111,17 @@ function countMission(player: Player, quality: number): void {
   for (const [nth, id] of levelTasks(level).entries()) if (quality >= taskQuality(level, nth)) countOn(player, id);
 }
 
-/** Other missions than those that are there; better ones, too, at higher levels. */
+/** Others than those that are `there`, as far as there are enough; better ones, too, at higher levels. */
 function offer(level: number, there: readonly number[] = []): number[] {
   const best = Math.min(QUALITIES.length, 2 + level);
   const first = randomInt(best);
-  const others = groupBy(shuffle(MISSIONS.filter(({ id }) => !there.includes(id))), ({ quality }) => quality);
-  return Array.from({ length: OFFER }, (_, i) => others[1 + ((first + i) % best)][Math.floor(i / best)].id);
+  const missions = groupBy(sortBy(shuffle(MISSIONS), [({ id }) => there.indexOf(id)]), ({ quality }) => quality);
+  return Array.from({ length: OFFER }, (_, i) => missions[1 + ((first + i) % best)][Math.floor(i / best)].id);
+}
+
+function offerOthers(player: Player): number[] {
+  const { level, eventList, processingList } = stateOf(player);
+  return offer(level, [...eventList, ...processingList.map(({ eventId }) => eventId)]);
 }
 
 export default feature({
@@ -127,7 +132,7 @@ export default feature({
       dispatchData: {
         flushCount: 0,
         level: 3,
-        eventList: offer(3),
+        eventList: offer(3, [204, 305]),
         point: 86,
         pointTime: 0,
         processingList: [
@@ -142,7 +147,7 @@ export default feature({
   newDay: (player) =>
     change(player, {
       flushCount: 0,
-      eventList: offer(stateOf(player).level, stateOf(player).eventList),
+      eventList: offerOthers(player),
       point: Math.max(stateOf(player).point, mostPoints(player)),
     }),
 
@@ -182,9 +187,9 @@ export default feature({
     }),
 
     'game.dispatchHandler.flushEvent': takes({ index: int }, (player, { index }) => {
-      const { flushCount, level, eventList } = stateOf(player);
+      const { flushCount } = stateOf(player);
       if (flushCount >= FREE_REFRESHES) player.spend([REFRESH_COST[index] ?? refuse(CANNOT_START)]);
-      change(player, { flushCount: flushCount + 1, eventList: offer(level, eventList) });
+      change(player, { flushCount: flushCount + 1, eventList: offerOthers(player) });
     }),
 
     'game.dispatchHandler.upLevel'(player) {
