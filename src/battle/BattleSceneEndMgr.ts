@@ -237,9 +237,7 @@ function sendEndBattle(battle: PlayedBattle, settled: (settlement: Settlement) =
 function quit(mapId: string, battleInfo: BattleInfo | null, leave = () => {}): void {
   const before = levelNow();
   const givenUp = (rewards: ItemAmount[]) => {
-    const { battleScene } = parseMapId(mapId)!;
-    BattleSceneEndMgr.callbackEndBattle(battleScene);
-    connectorHelper.freely(() => battleModes[battleScene]?.givenUp?.());
+    BattleSceneEndMgr.callbackEndBattle(parseMapId(mapId)!.battleScene);
     const uuid = battleInfo?.result.at(-1)?.uuid ?? '';
     const end: BattleEndInfo = { uuid, mapId, bWin: false, rewards, ...before, battleInfo, bGiveUp: true };
     showBattleEnd(end, {}, leave);

@@ -37,8 +37,6 @@ export interface BattleMode {
   end?(battle: PlayedBattle, settled: (settlement: Settlement) => void, failed: (reply: RouteResponse) => void): void;
   /** Where the server wants more than to know that it is over. */
   giveUp?(place: MapIdInfo, done: (rewards: ItemAmount[]) => void, failed: (reply: RouteResponse) => void): void;
-  /** Has open screens show what a battle that was given up has used, where they have to ask for it. */
-  givenUp?(): void;
   /** Asks for the battle that follows in the open scene; false when there is none. */
   next?(place: MapIdInfo, answered: (reply: RouteResponse) => void): boolean;
   /** Whether a won battle can lead straight on to that one. */

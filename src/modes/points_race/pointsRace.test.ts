@@ -1,7 +1,6 @@
 import { useDemo } from '@demo/testing';
 import { beforeAll, expect, it, vi } from 'vitest';
 import { BattleSceneEndMgr } from '@/battle/BattleSceneEndMgr';
-import { BattlingDataMgr } from '@/battle/BattlingDataMgr';
 import { battleModes, type PlayedBattle } from '@/battle/battleModes';
 import { BATTLE_SCENE } from '@/core/BattleGNS';
 import { Invoke } from '@/core/services';
@@ -47,18 +46,6 @@ it('gives the boxes that are reached to whoever taps their items', async () => {
 });
 
 const matched = (): Promise<PointsRaceOpponent[]> => new Promise((done) => helper.matching(false, done));
-
-it('shows the free challenge that a battle has used, also if the player gives up', async () => {
-  const screen = await open(`${FOLDER}pvpPointsRace`, 'TopFullScreen');
-  const free = (): string => screen.findDescendant('_labFreeTimes')!.$Label.string;
-  await vi.waitFor(() => expect(free()).toBe('免费次数 3'));
-  const [{ userId }] = (await matched()) as [PointsRaceOpponent];
-  helper.challenge({ userId });
-  const running = await vi.waitUntil(() => BattlingDataMgr.getBattlingMapIdByScene(BATTLE_SCENE.PVP_ING));
-  BattleSceneEndMgr.backQuitBattle(running);
-  await vi.waitFor(() => expect(free()).toBe('免费次数 2'));
-  screen.destroy();
-});
 
 const unitAverages = () => new Promise((done) => helper.getBattleStatistics(({ list }) => done(list)));
 

@@ -235,7 +235,6 @@ battleModes[BATTLE_SCENE.PVP_ING] = {
   end: ({ mapId }, settled, failed) => {
     pvpPointsRaceHelper.challengeSettlement({ mapId }, ({ result }) => settled(result ?? {}), failed);
   },
-  givenUp: () => Invoke.Event.emit(EventKeyEnum.pvpPointsRace_updateUI),
   back: (_place, _settlement, done) => openWanted(SCREEN, 'TopFullScreen', done),
 };
 

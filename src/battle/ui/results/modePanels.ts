@@ -67,8 +67,7 @@ const PANELS: { [scene in BATTLE_SCENE]?: ModePanel } = {
 /** Puts the panel of the battle's mode onto a result screen, and says whether there is one. */
 export function addModePanel(parent: Node, end: BattleEndInfo, settlement: Settlement): boolean {
   const panel = PANELS[parseMapId(end.mapId)?.battleScene ?? S.TEST];
-  // Whoever gives up hasn't seen how the fights end, and has lost them all the same.
-  if (!panel || (end.bGiveUp && panel.after === 'both')) return false;
+  if (!panel) return false;
   if (panel.after !== 'both' && end.bWin !== (panel.after !== 'lost')) return false;
   parent.destroyAllChildren();
   openScreen<AnyScreen>(panel.path, parent, ...panel.given(end, settlement));

@@ -1,11 +1,9 @@
 import { expect, test } from 'vitest';
-import { Node } from '@/engine';
 import { reportOf, unitOf } from '@/testing/report';
 import { useTables } from '@/testing/tables';
 import { damageByUser } from './battleEndHuntGroup';
 import { bestUnit, pictureIdOf } from './bestUnit';
 import { gradeOf } from './grades';
-import { addModePanel } from './modePanels';
 
 test('the best unit is the first who has done most; to take damage counts twice', () => {
   const units = [
@@ -40,17 +38,4 @@ test('the damage of a hunter is that of all fights together', () => {
     [7, 13],
     [8, 5],
   ]);
-});
-
-test('whoever gives up is told nothing of fights that he hasn’t seen', () => {
-  const lost = {
-    uuid: '',
-    mapId: '36_1',
-    bWin: false,
-    rewards: [],
-    beforeEndLevel: 0,
-    beforeEndExp: 0,
-    battleInfo: null,
-  };
-  expect([false, true].map((bGiveUp) => addModePanel(new Node(), { ...lost, bGiveUp }, {}))).toEqual([true, false]);
 });

@@ -172,7 +172,6 @@ battleModes[SCENE] = {
     };
     askOr<Settlement>(`${ROUTES}battleEnd`, { uuid, mapId }, done, failed);
   },
-  givenUp: () => Invoke.Event.emit(Event.REFRESH_PVEMF),
   back(_place, _settlement, done) {
     openWanted(SCREEN, 'TopFullScreen', done);
   },

@@ -221,7 +221,6 @@ for (const scene of Object.values(SCENES)) {
     end({ uuid, mapId }: PlayedBattle, settled, failed) {
       pveTreasureHallHelper.battleEnd({ uuid, mapId }, settled, failed);
     },
-    givenUp: () => Invoke.Event.emit(Event.REFRESH_PVEMF),
     back(_place, _settlement, done) {
       openWanted(SCREEN, 'TopFullScreen', done);
     },
