@@ -16,6 +16,7 @@ import { DIAMOND, GOLD, type Player } from '../../player';
 import { byPlace } from '../../prizes';
 import { refreshDay } from '../../refreshDay';
 import { mailUnclaimed } from '../../unclaimed';
+import { MISSIONS } from '../economy/taskScreen';
 import { areTasksReceived } from '../economy/tasks';
 import { suitEffect } from '../units/equipment';
 import { activity, battlesOf, runsOf, todayIn } from './activities';
@@ -39,9 +40,8 @@ const DAILY_TRIES = 2;
 const HELP_NEEDED = 3;
 const HELP_LIMIT = 3;
 const EXTRA_HELP = 2;
-/** Activity points, and the daily tasks of which each brings 20. */
+/** Activity points, of which each mission brings 20. */
 const BUSY = 60;
-export const DAILY_TASKS = [101, 102, 103, 104, 105, 106, 107, 108];
 const HELP: Effect = { what: 'atk', by: 10 };
 /** Besides, a skill of equipment. */
 const HELP_SKILL = 8901;
@@ -215,7 +215,7 @@ export default feature({
 
     'game.activityHandler.assistanceHelp': takes({ ...ofActivity, toUserId: int }, (player, { toUserId }) => {
       const { helpOtherUserMap = {}, helpUserMap = {}, helpRewardStatus } = recordOf(player);
-      const points = 20 * DAILY_TASKS.filter((id) => areTasksReceived(player, [id])).length;
+      const points = 20 * MISSIONS.filter((id) => areTasksReceived(player, [id])).length;
       const limit = HELP_LIMIT + (points >= BUSY ? EXTRA_HELP : 0);
       const isUsedUp = Object.keys(helpOtherUserMap).length >= limit;
       // Others are somebody; the player isn't.

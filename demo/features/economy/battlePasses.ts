@@ -1,4 +1,4 @@
-import { pickBy, range } from 'es-toolkit';
+import { pickBy } from 'es-toolkit';
 import { count, int, oneOf, optional, orNull, takes, text } from '../../args';
 import { TO_WAR } from '../../colstar';
 import { Deed, whenTold } from '../../deeds';
@@ -39,8 +39,6 @@ interface Pass {
   /** What brings it on by itself, and by how much; others live on the points that tasks and chests give. */
   follows?: readonly [deed: Deed, exp: number];
   tasks?: readonly number[];
-  /** Tasks on other lists: what of them still waits on its last day counts for the pass, too. */
-  others?: readonly number[];
   /** How many base rewards the sample player has claimed. */
   claimed?: number;
   isAdvanced?: boolean;
@@ -86,20 +84,8 @@ const GROUPS: Record<number, number> = { 19211: 1, 19212: 2, 19213: 3 };
 
 const FORTS = { from: modeLevel(103), follows: [Deed.clearFort, 1] } as const;
 
-/** The missions and chests of the day. */
-const OF_DAY = [...range(101, 109), ...range(191, 196)];
-
 const PASSES: readonly Pass[] = [
-  {
-    id: 'dailyQuestPass',
-    sort: 0,
-    step: 100,
-    levels: 12,
-    exp: 430,
-    opens: { id: DIAMOND, num: 300 },
-    lasts: 30,
-    others: OF_DAY,
-  },
+  { id: 'dailyQuestPass', sort: 0, step: 100, levels: 12, exp: 430, opens: { id: DIAMOND, num: 300 }, lasts: 30 },
   { id: 'FortPass', sort: 1, step: 10, levels: 8, exp: 96, claimed: 8, isAdvanced: true, ...FORTS },
   {
     id: 'FortPass1',
@@ -289,9 +275,9 @@ export default feature({
       colony.ids.filter((id) => GROUPS[id] === 1 || (GROUPS[id] === 2 && isRound)),
     );
     for (const pass of PASSES) {
-      const { id, opens, tasks = [], others = [] } = pass;
+      const { id, opens, tasks = [] } = pass;
       if (endOf(player, pass) > Date.now()) continue;
-      beginAnew(player, [...tasks, ...others]);
+      beginAnew(player, tasks);
       claimAll(player, id);
       const nothing = { exp: 0, exchangeList: [], exchangeList2: [], weekExpTime: 0, unLock2: false };
       change(player, id, { ...nothing, startTime: dayStart(), unLock: !opens });

@@ -2,10 +2,11 @@ import { Deed } from '../../deeds';
 import { ownLevel } from '../../experience';
 import { feature, type Row } from '../../feature';
 import { materials } from '../../materials';
+import { daily } from '../../periods';
 import { diamonds, gold, type ItemAmount, type Player } from '../../player';
 import { refreshWeek } from '../../refreshDay';
 import { givenAt, Way } from '../../sources';
-import { countAtOnce } from '../../unclaimed';
+import { countAtOnce, mailUnclaimed } from '../../unclaimed';
 import { levelFor } from '../player/unlocks';
 import { friendsMade } from '../social/friends';
 import { unitsOwned } from '../units/units';
@@ -77,6 +78,13 @@ const ofDay: readonly TaskRow[] = [
   ],
 ];
 const day = tasks([...ofDay, ...chests(DAILY, ofDay, '活跃宝箱', 'Activity chest', (i) => 10 * (i + 1))]);
+export const MISSIONS = ofDay.map(([id]) => id);
+// What else goes by their points is settled after them: they count for the day that ends.
+mailUnclaimed(
+  daily,
+  'game.taskHandler.receive',
+  day.ids.map((id) => ({ taskIds: [id] })),
+);
 
 const ofWeek: readonly TaskRow[] = [
   [201, WEEKLY, Deed.fight, 20, '完成20次战斗', 'Fight 20 battles', worth(25, diamonds(50)), 2, 13],

@@ -1,13 +1,13 @@
 import { ActivityTag, ActivityType } from '@/timed/activityTypes';
 import { int, oneOf, takes } from '../../../args';
 import { feature, refuse } from '../../../feature';
-import { daily } from '../../../periods';
 import { DIAMOND, GOLD } from '../../../player';
-import { mailUnclaimed, numbered } from '../../../unclaimed';
+import { numbered } from '../../../unclaimed';
+// Missions that wait come first: their points count for the day's reward.
+import '../../economy/taskScreen';
 import { piecesWith } from '../../units/gear';
 import { activity, todayIn } from '../activities';
 import { claims, progressOf, type Reward, type Step } from '../activityTasks';
-import { DAILY_TASKS } from '../waveChallenge';
 
 /*
  * The sign-in of a new server's first ten days, and rewards for equipment with many stars.
@@ -30,13 +30,6 @@ const days: readonly Reward[] = [
 ];
 const taskReward = (day: number): Reward => ({ id: DIAMOND, num: 20 + 10 * day });
 const needOf = (day: number): number => (day < 5 ? 40 : 80);
-
-// The points of missions that were done and not claimed count for the day, too.
-mailUnclaimed(
-  daily,
-  'game.taskHandler.receive',
-  DAILY_TASKS.map((id) => ({ taskIds: [id] })),
-);
 
 activity(
   {
