@@ -51,7 +51,7 @@ export const TeamPanel = (props: NodeProps): Piece => (
       <Member name={`_member${place}`} y={94 - place * (MEMBER.height + 6)} active={false} />
     ))}
     <TextButton name="_btnApply" lan="7_abyss28" {...small} width={140} x={-152} y={-158} is={Reminder} />
-    <TextButton name="_btnRecruit" lan="abyss_recruit" {...small} width={140} y={-158} />
+    <TextButton name="_btnRecruit" lan="abyss_recruit" {...small} width={140} y={-158} is={Reminder} />
     <TextButton name="_btnInvite" lan="abyss_guild" {...small} width={140} x={152} y={-158} />
     <Line width={PANEL.width - 40} y={-188} />
     <node name="_btnReward" width={230} height={40} x={-114} y={-212}>

@@ -24,7 +24,7 @@ const FLIP = `${FOLDER}pveAbyssFlipPrefab`;
 
 const demo = await useDemo();
 beforeAll(() => login());
-beforeEach(() => stage(MODE, HALL, RECRUIT, FLIP));
+beforeEach(() => stage(MODE, HALL, RECRUIT, FLIP, 'public/prefabs/ReminderBadge'));
 afterEach(() => vi.restoreAllMocks());
 
 const press = (screen: Node, name: string): void => {
@@ -69,6 +69,9 @@ test('a leader fills the team, starts it and turns the card that the battle leav
   await vi.waitFor(() => expect(abyss.getOwnTeam()?.difficulty).toBe(1));
   expect(abyss.getJoinRed()).toBe(1);
   const hall = await open(HALL, 'TopFullScreen');
+  const calls = (name: string) =>
+    hall.findDescendant(name)!.findDescendant('ReminderBadge')?.activeInHierarchy ?? false;
+  await vi.waitFor(() => expect([calls('_btnRecruit'), calls('_ready')]).toEqual([true, false]));
   press(hall, '_ready');
   press(hall, '_btnRecruit');
   const recruits = await opened(RECRUIT);
@@ -81,6 +84,7 @@ test('a leader fills the team, starts it and turns the card that the battle leav
   // No seat is left.
   expect(recruits.isValid).toBe(false);
   expect([told(), abyss.getJoinRed()]).toEqual([['abyssBattle_tips11', '7_abyss66', '7_abyss66'], 0]);
+  await vi.waitFor(() => expect([calls('_btnRecruit'), calls('_ready')]).toEqual([false, true]));
 
   press(hall, '_ready');
   await vi.waitFor(() => expect(abyss.getOwnTeam()!.autoBattleTime).toBeGreaterThan(0));

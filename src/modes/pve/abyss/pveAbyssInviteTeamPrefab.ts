@@ -63,6 +63,7 @@ export class pveAbyssInviteTeamPrefab extends DizaView<AbyssTeam> {
 
   start(): void {
     this.$ui._btnApply.$Reminder.refreshReminder(Red.pveAbyssJoin);
+    this.$ui._btnRecruit.$Reminder.refreshReminder(Red.pveAbyssRewardCount);
     super.start();
   }
 
@@ -141,7 +142,8 @@ export class pveAbyssInviteTeamPrefab extends DizaView<AbyssTeam> {
     const isFull = Object.keys(this.data!.userMap).length >= SEATS;
     const isWaiting = action === Action.start && isFull && this.readyCount < SEATS - 1;
     _ready.active = !isWaiting;
-    _ready.$Reminder.refreshReminder([Action.ready, Action.start].includes(action) ? Red.pveAbyssRewardCount : []);
+    const leadsOn = action === Action.ready || (action === Action.start && isFull);
+    _ready.$Reminder.refreshReminder(leadsOn ? Red.pveAbyssRewardCount : []);
     _btnComplete.active = isWaiting;
     for (const name of ['_labReady', '_labComplete']) this.$ui[name].$i18nLabel.init(LABELS[action]);
   }
