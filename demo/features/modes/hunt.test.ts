@@ -1,30 +1,19 @@
-import { afterEach, expect, test, vi } from 'vitest';
+import { expect, test } from 'vitest';
 import { answer } from '../../args';
-import { MINUTE } from '../../durations';
 import { changeHunt } from '../../hunt';
 import { routes, World } from '../../world';
 import { huntTeams } from './hunt';
 import { beatPublished } from './huntTasks';
 
-afterEach(() => void vi.useRealTimers());
-
-test('leaders that others beat while the player is away are told and paid one after the other', () => {
-  vi.useFakeTimers();
+test('leaders that others beat while the player is away are all paid with the report of the last one', () => {
   const player = new World().player('demo');
-  const told = (): unknown => player.data.userData.pveHuntData.publishTaskEndChallenge?.mapIndex;
-  const claim = (): unknown => answer(routes.get('game.huntHandler.publishTaskEndChallenge')!, player, {});
+  const claim = () => answer(routes.get('game.huntHandler.publishTaskEndChallenge')!, player, {});
   beatPublished(player, 281_301);
   beatPublished(player, 281_302);
-  const paid = [1, 3, 2].map((map) => {
-    expect(told()).toBe(map);
-    const { rewardArr } = claim() as { rewardArr: object[] };
-    // One more falls before the player hears of the second.
-    if (map === 1) beatPublished(player, 281_303);
-    vi.advanceTimersByTime(MINUTE);
-    return rewardArr.length;
-  });
-  expect(paid).toEqual([1, 1, 1]);
+  expect(claim()).toMatchObject({ rewardArr: [{ num: 300 }] });
   expect(claim).toThrow();
+  beatPublished(player, 281_303);
+  expect(claim()).toMatchObject({ rewardArr: [{ num: 150 }] });
 });
 
 test('a treasure that was found twice does twice as much for those who fight', () => {

@@ -70,7 +70,8 @@ const TASKS: readonly Task[] = [
   })),
 ];
 
-const END_REWARD = [{ id: COIN, num: 150 }];
+/** For each leader that has fallen. */
+const END_COINS = 150;
 
 const userOf = ({ userId, flag, gameId, nickname }: FriendRecord) => ({ userId, flag: String(flag), gameId, nickname });
 const usersOf = (users: readonly FriendRecord[]) =>
@@ -133,21 +134,15 @@ export function callPlayer(player: Player): void {
   if (next && gradeTime >= periodStart()) change(player, next.id, called(next, OTHERS[4 + next.map]));
 }
 
-/** Leaders that were beaten before the player had heard of another one. */
-const untold = keptFor(forever, (): number[] => []);
-/** Seconds from the one to the next. */
-const NEXT = 2;
+/** How many leaders others have beaten that the player hasn't heard of; the report of the last one pays for all. */
+const untold = keptFor(forever, () => ({ leaders: 0 }));
 
 /** Somebody has beaten the leader to whom the player has called. */
 export function beatPublished(player: Player, taskId: number): void {
-  change(player, taskId, { progress: 1 });
-  if (huntOf(player).publishTaskEndChallenge?.bCanEndChallenge) untold(player).push(taskId);
-  else tellBeaten(player, taskId);
-}
-
-function tellBeaten(player: Player, taskId: number): void {
   const { map } = TASKS.find(({ id }) => id === taskId)!;
   const helper = OTHERS[map];
+  untold(player).leaders++;
+  change(player, taskId, { progress: 1 });
   changeHunt(player, {
     fetterUserMap: usersOf([helper]),
     publishTaskEndChallenge: {
@@ -236,11 +231,11 @@ export default feature({
     }),
 
     'game.huntHandler.publishTaskEndChallenge': (player) => {
-      if (!huntOf(player).publishTaskEndChallenge?.bCanEndChallenge) refuse(NOT_NOW);
+      const { leaders } = untold(player);
+      if (!leaders) refuse(NOT_NOW);
+      untold(player).leaders = 0;
       changeHunt(player, { publishTaskEndChallenge: { bCanEndChallenge: false } });
-      const next = untold(player).shift();
-      if (next) later(NEXT, () => beatPublished(player, next));
-      return { rewardArr: player.gain(END_REWARD) };
+      return { rewardArr: player.gain([{ id: COIN, num: leaders * END_COINS }]) };
     },
 
     'game.huntHandler.taskChallengeCheck': takes({ taskId: int }, (player, { taskId }) => ({
@@ -265,7 +260,7 @@ export default feature({
       const { id } = TASKS.find((task) => task.type === Type.BossPublic && task.map === map)!;
       if (report.winTeamId !== 1 || !openCall(player, id)) return { bWin: false, rewardArr: [] };
       change(player, id, { progress: 1 });
-      return { bWin: true, rewardArr: player.gain(END_REWARD) };
+      return { bWin: true, rewardArr: player.gain([{ id: COIN, num: END_COINS }]) };
     }),
   },
 
