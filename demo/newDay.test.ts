@@ -111,6 +111,9 @@ test('what an activity has for the next day comes with it, not before', () => {
     const type = ActivityType.sevenActivity;
     return triesOf(player, 'game.activityHandler.handle', { type, args: { activityId: type * 10, id } });
   };
+  // Beginners can't open it yet.
+  expect(claim(3)).toBe(0);
+  player.changeUser({ level: 15 });
   expect([3, 4].map(claim)).toEqual([1, 0]);
   vi.setSystemTime(EVENING + 10);
   turnDay(player);

@@ -1,8 +1,10 @@
 import { ActivityTag, ActivityType } from '@/timed/activityTypes';
 import { int, takes } from '../../args';
+import { ownLevel } from '../../experience';
 import { feature, refuse } from '../../feature';
 import { DIAMOND, GOLD } from '../../player';
 import { numbered } from '../../unclaimed';
+import { EVENTS_LEVEL } from '../player/unlocks';
 import { activity, todayIn } from './activities';
 
 /*
@@ -44,7 +46,8 @@ for (const [tag, name] of [
       due: numbered('id', sevenDay),
     },
     takes({ id: int }, (player, { id }, { exchangeArr = [] }, activityId) => {
-      if (exchangeArr.includes(id) || id > todayIn(player, activityId)) refuse(CLAIMED);
+      const isOpen = ownLevel(player) >= EVENTS_LEVEL;
+      if (!isOpen || exchangeArr.includes(id) || id > todayIn(player, activityId)) refuse(CLAIMED);
       return { state: { exchangeArr: [...exchangeArr, id] }, rewards: player.gain(sevenDay[id - 1].reward) };
     }),
   );

@@ -43,9 +43,12 @@ const DAYS: Partial<Record<number, number>> = { 50: ELITE_DAY };
 /** The player's level that opens a feature which is announced. */
 export const levelFor = (id: number): number => ANNOUNCED.find(([announced]) => announced === id)![1];
 
+/** The player's level that opens most events. */
+export const EVENTS_LEVEL = 15;
+
 const SILENT = {
   2: 'level=1',
-  10: 'level=15',
+  10: `level=${EVENTS_LEVEL}`,
   11: 'level=8',
   12: 'level=5',
   13: 'level=12',
