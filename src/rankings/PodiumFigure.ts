@@ -56,11 +56,8 @@ export abstract class PodiumFigure<Entry extends Figure, Info = unknown> extends
   protected abstract showScore(entry: Entry): void;
 
   protected showPortrait(flag: string): void {
-    const sprite = this.$ui._imgUserImage.$Sprite;
     const name = Invoke.Config.getRowAttr('headiconConfig', 'id', flag, 'name', true) ?? UNKNOWN;
-    Invoke.Loader.loadSpriteFrame(PORTRAITS + name, sprite, undefined, () => {
-      if (this.isValid) Invoke.Loader.loadSpriteFrame(PORTRAITS + UNKNOWN, sprite);
-    });
+    Invoke.Loader.loadSpriteFrameOr(PORTRAITS + name, PORTRAITS + UNKNOWN, this.$ui._imgUserImage.$Sprite);
   }
 
   _onBtnLookTouchEnd(): void {

@@ -26,9 +26,7 @@ export class limitTimeActivitiesItem<Info = unknown> extends ActivityTab<Info> {
 
   /** Not every picture is made anew for a season. */
   protected showPicture({ $Sprite }: Node, path: string): void {
-    const season = ActivityHelper.getLimitTimeActivityUIReplaceInfo()?.list_item_aftermark;
-    const plain = () => Invoke.Loader.loadSpriteFrame(path, $Sprite);
-    if (season) Invoke.Loader.loadSpriteFrame(path + season, $Sprite, undefined, plain);
-    else plain();
+    const season = ActivityHelper.getLimitTimeActivityUIReplaceInfo()?.list_item_aftermark ?? '';
+    Invoke.Loader.loadSpriteFrameOr(path + season, path, $Sprite);
   }
 }

@@ -399,6 +399,11 @@ export class LoaderManager {
     placeAsset(sprite, 'spriteFrame', { kind: SpriteFrame, path, keepShown, quietWhenGone: true }, onOk, onFail);
   }
 
+  /** For what may have no picture of its own: the substitute is shown as long as there is none. */
+  loadSpriteFrameOr(path: string, substitute: string, sprite: Sprite | null | undefined): void {
+    placeAsset(sprite, 'spriteFrame', { kind: SpriteFrame, path, substitute, quietWhenGone: true });
+  }
+
   loadSpineSkeleton(path: string, skeleton: Skeleton | null | undefined, onOk?: Done, onFail?: Done): void {
     if (skeleton?.isValid) skeleton.isLoading = true;
     const placement = { kind: SkeletonData, path: lowResolution(path), keepShown: true, comesLate: !onFail };

@@ -1,5 +1,6 @@
 import { expect, test, vi } from 'vitest';
-import { assets, engine, Node, provideFiles, RichText, Skeleton, SkeletonData, Sprite } from '@/engine';
+import { assets, engine, Node, provideFiles, RichText, Skeleton, SkeletonData, Sprite, SpriteFrame } from '@/engine';
+import { Refused } from '@/engine/assets/download';
 import { files } from '@/engine/assets/files';
 import { place } from '@/testing/stage';
 import { LoaderManager } from './LoaderManager';
@@ -31,6 +32,22 @@ test('pictures that a lost line has kept away come as soon as they can, also tho
   expect([sprite.spriteFrame, text.images.size]).toEqual([null, 0]);
   engine.step(11);
   await vi.waitFor(() => expect([sprite.spriteFrame, text.images.size]).toEqual([expect.anything(), 1]));
+  vi.restoreAllMocks();
+});
+
+test.each([
+  ['stays where the server lacks it', new Refused('404'), 'outfits/first'],
+  ['goes once a lost line is back', new TypeError('Failed to fetch'), 'outfits/second'],
+])('the substitute for a picture %s', async (_, error, last) => {
+  vi.spyOn(console, 'error').mockImplementation(() => {});
+  vi.spyOn(files, 'picture').mockRejectedValueOnce(error);
+  const sprite = place({ name: 'captain' }).addComponent(Sprite);
+  LoaderManager.getInstance().loadSpriteFrameOr('outfits/second', 'outfits/first', sprite);
+  const shows = (path: string) =>
+    vi.waitFor(() => expect(sprite.spriteFrame).toBe(assets.peek(SpriteFrame, path) ?? 'nothing'));
+  await shows('outfits/first');
+  engine.step(11);
+  await shows(last);
   vi.restoreAllMocks();
 });
 

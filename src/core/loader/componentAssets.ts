@@ -1,6 +1,7 @@
 import { logger } from '@/core/Logger';
 import { type Asset, type AssetClass, assets, type Component, hold } from '@/engine';
 import { askAgain } from '@/engine/assets/askAgain';
+import { Refused } from '@/engine/assets/download';
 
 export type Done = () => void;
 
@@ -32,6 +33,8 @@ export interface Placement<T extends Asset> {
   quietWhenGone?: boolean;
   /** Still comes once a lost line is back; unless said, if nobody hears of the failure and does something else. */
   comesLate?: boolean;
+  /** The path of what is shown if that fails; once a lost line is back, it gives way. */
+  substitute?: string;
 }
 
 /**
@@ -49,10 +52,10 @@ export function placeAsset<K extends string, T extends Asset>(
     onFail?.();
     return;
   }
-  const { kind, path, keepShown, quietWhenGone, comesLate = !onFail } = placement;
+  const { kind, path, keepShown, quietWhenGone, comesLate = !onFail, substitute } = placement;
   const state = givenTo(component);
   state.asked = path;
-  const times = ++state.times;
+  state.times++;
   // Others may have changed the field since.
   const isShown = (): boolean => state.path === path && component[field] === state.asset;
   if (isShown()) {
@@ -80,9 +83,17 @@ export function placeAsset<K extends string, T extends Asset>(
       logger.error('LoaderManager', `${path}, err:`, error);
       if (state.asked !== path) return;
       onFail?.();
-      const left = component[field];
+      let left = component[field];
+      if (substitute) {
+        const instead = { ...placement, path: substitute, substitute: undefined, comesLate: error instanceof Refused };
+        placeAsset(component, field, instead, () => {
+          left = component[field];
+        });
+      }
+      const { times } = state;
       const again = (): void => {
-        if (state.times === times && component[field] === left) placeAsset(component, field, placement, onOk, onFail);
+        if (state.times === times && component[field] === left)
+          placeAsset(component, field, { ...placement, keepShown: true }, onOk, onFail);
       };
       if (comesLate) askAgain(component, error, again);
     },

@@ -143,10 +143,8 @@ export const bannerNumbers = (flag = ''): [colour: number, shape: number] => {
 function draw(flag: string | undefined, isGolden: boolean, back: Sprite, shape: Sprite): void {
   const [colour, emblem] = bannerNumbers(flag);
   const plain = `${PICTURES}flagBg${colour}`;
-  const usePlain = (): void => void Invoke.Loader.loadSpriteFrame(plain, back);
   // Not every colour has one with gold.
-  if (isGolden) Invoke.Loader.loadSpriteFrame(`${plain}${colour}`, back, undefined, usePlain);
-  else usePlain();
+  Invoke.Loader.loadSpriteFrameOr(isGolden ? `${plain}${colour}` : plain, plain, back);
   Invoke.Loader.loadSpriteFrame(`${PICTURES}flag${emblem}`, shape);
 }
 

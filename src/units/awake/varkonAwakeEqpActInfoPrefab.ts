@@ -174,9 +174,8 @@ export class varkonAwakeEqpActInfoPrefab extends Popup implements NeedOwner {
   private showStrength(): void {
     const { HeroAwakeManager, Loader } = Invoke;
     const { _img_equip, _img_quality, _txt_power, _txt_level, _txt_bonus, _txt_name, _attrs } = this.$ui;
-    const show = (name: string, onFail?: () => void): void =>
-      Loader.loadSpriteFrame(`${ART}awakeEquip/${name}`, _img_equip.$Sprite, undefined, onFail);
-    show(HeroAwakeManager.exclusiveOf(this.unit.id)?.icon || NO_PICTURE, () => show(NO_PICTURE));
+    const icon = HeroAwakeManager.exclusiveOf(this.unit.id)?.icon || NO_PICTURE;
+    Loader.loadSpriteFrameOr(`${ART}awakeEquip/${icon}`, `${ART}awakeEquip/${NO_PICTURE}`, _img_equip.$Sprite);
     const star = HeroAwakeManager.getHeroAwakeStrongStar(this.idAlias);
     Loader.loadSpriteFrame(`${ART}img_awakeQuaUI${star}`, this.$ui._img_shine.$Sprite);
     Loader.loadSpriteFrame(`${ART}img_awakeQuaEq${star}`, _img_quality.$Sprite);

@@ -36,9 +36,7 @@ abstract class RankCell extends Diza {
     _info.active = Boolean(entry);
     this.showPlace(place);
     if (!entry) return;
-    const load = (bust: string | undefined, missing?: () => void): void =>
-      Invoke.Loader.loadSpriteFrame(PORTRAITS + bust, _bust.$Sprite, undefined, missing);
-    load(entry.bust, () => this.isValid && load('1'));
+    Invoke.Loader.loadSpriteFrameOr(PORTRAITS + entry.bust, `${PORTRAITS}1`, _bust.$Sprite);
     _labName.$Label.string = playerName(entry.nickname);
     showServer(_labServer, entry.gameId, '5_serverName');
     this.showScore(entry);

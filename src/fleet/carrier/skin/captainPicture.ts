@@ -15,8 +15,7 @@ const FIRST_SKIN = 1;
 
 /** Skins without a picture of their own show the first one. */
 export function showCaptain(sprite: Sprite, folder: string, skinId = captainSkinHelper.getPlayerSkinId()): void {
-  const { Loader } = Invoke;
-  Loader.loadSpriteFrame(folder + skinId, sprite, undefined, () => Loader.loadSpriteFrame(folder + FIRST_SKIN, sprite));
+  Invoke.Loader.loadSpriteFrameOr(folder + skinId, folder + FIRST_SKIN, sprite);
 }
 
 /** Draws the captain now and whenever another skin is put on, as long as the screen is open. */

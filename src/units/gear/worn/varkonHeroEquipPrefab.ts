@@ -209,9 +209,8 @@ export class varkonHeroEquipPrefab extends Diza {
     _img_mask.active = isComing || unit.star < HeroAwakeManager.getAwakeLimitMaxStar();
     _img_awakeEq.active = !isComing;
     const icon = row.getValFromColName('icon') || 'exclusive_0';
-    const show = (name: string, onFail?: () => void): void =>
-      Loader.loadSpriteFrame(`${AWAKE_ART}awakeEquip/${name}`, _img_awakeEq.$Sprite, undefined, onFail);
-    show(icon, () => show('exclusive_0'));
+    const folder = `${AWAKE_ART}awakeEquip/`;
+    Loader.loadSpriteFrameOr(folder + icon, `${folder}exclusive_0`, _img_awakeEq.$Sprite);
     const star = HeroAwakeManager.getHeroAwakeStrongStar(unit.idAlias);
     Loader.loadSpriteFrame(`${AWAKE_ART}img_awakeQuaEq${star}`, _img_equipQua.$Sprite);
   }
