@@ -28,7 +28,10 @@ export class battle3dStatusItem extends DizaView<BattleUnitData> {
   }
 
   protected show({ id, heroId, level, syncLevel, star, c_heroType }: BattleUnitData): void {
-    this.$ui._itemIconPrefab.$itemIconPrefab.setData({
+    const { _itemIconPrefab } = this.$ui;
+    // What is coloured while it is grey would get back the colours of the unit before.
+    if (this.bDie) GrayTool.grayNode(_itemIconPrefab, false);
+    _itemIconPrefab.$itemIconPrefab.setData({
       id: heroId,
       isMonsterId: MONSTERS.includes(c_heroType),
       isClickShowInfo: false,
