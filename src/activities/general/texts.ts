@@ -65,7 +65,7 @@ i18nMgr.addOwnTexts({
     'New tasks on each of seven days; do all of a day’s for its prize',
   ],
   activitySeven_day: ['完成第{0}天全部任务', 'All tasks of day {0}'],
-  rentHero_offer: ['领取后可出战两天', 'Take it into battle for two days'],
+  rentHero_offer: ['可在主线出战两天，在幻影大厅出战三次', 'Campaign: 2 days, Phantom hall: 3 battles'],
   rentHero_lent: ['机体已加入你的队伍', 'It has joined your units'],
   rentHero_try: ['领取试用', 'Try it'],
   limitTimeDayRecharge_title: ['每日累充', 'Event top-up'],
