@@ -26,9 +26,9 @@ export const rightOf = (player: Player, id: number, place: number): number =>
 
 const topUpEnd = ({ data }: Player): number => Number(data.userData.privilegeTime ?? 0);
 
-/** For which part of a time that begins then the top-up privilege is in force; of the moment, all or nothing. */
-export const topUpShare = (player: Player, since = Date.now(), time = 0): number =>
-  clamp((topUpEnd(player) - since) / (time || 1), 0, 1);
+/** For which part of a time that begins then the top-up privilege is in force. */
+export const topUpShare = (player: Player, since: number, time: number): number =>
+  clamp((topUpEnd(player) - since) / Math.max(time, 1), 0, 1);
 
 export const topUpRight = (player: Player, name: keyof typeof TOP_UP): number =>
   topUpEnd(player) > Date.now() ? TOP_UP[name] : 0;

@@ -8,7 +8,7 @@ import { HOUR } from '../../durations';
 import { EXP, giveWithLevels } from '../../experience';
 import { feature, type Row, refuse, table } from '../../feature';
 import { DIAMOND, GOLD, type ItemAmount, type Player } from '../../player';
-import { rightOf, TOP_UP, topUpShare } from '../../privileges';
+import { rightOf, TOP_UP, topUpRight, topUpShare } from '../../privileges';
 import { givenAt, Way } from '../../sources';
 import { FESTIVAL_COIN } from '../activities/festival/coins';
 import { MORE_PRODUCED } from '../activities/newUnit';
@@ -151,11 +151,11 @@ function countRun(player: Player): void {
   }
 }
 
-/** What that time brings; the top-up privilege covers a part of it, from 0 to 1. */
-function produced(player: Player, time: number, covered: number): ItemAmount[] {
+/** What that time brings; the top-up privilege adds so many ten-thousandths. */
+function produced(player: Player, time: number, topUp: number): ItemAmount[] {
   const periods = Math.floor(Math.min(time, LIMIT) / PERIOD);
   const [chapter] = player.data.userData.threadData.threadPro!;
-  const more = 1 + (covered * TOP_UP.extra_drop) / 10_000;
+  const more = 1 + topUp / 10_000;
   const made = speedsOf(player).map(({ id, num }) => {
     const amount = (num * periods * PERIOD) / 60_000;
     return { id, num: RAISED.includes(id) ? Math.floor(amount * more) : amount };
@@ -193,15 +193,15 @@ function sinceLast(player: Player): { time: number; rest: number; hours: number 
 }
 
 /** The same, with what the event for production adds in each hour. */
-function madeIn(player: Player, time: number, hours: number, covered: number): ItemAmount[] {
+function madeIn(player: Player, time: number, hours: number, topUp: number): ItemAmount[] {
   const more = MORE_PRODUCED.map(({ id, num }) => ({ id, num: num * hours }));
-  return joinEqual([...produced(player, time, covered), ...more.filter(({ num }) => num > 0)]);
+  return joinEqual([...produced(player, time, topUp), ...more.filter(({ num }) => num > 0)]);
 }
 
 /** What has gathered since it was last collected: all at the speeds of the moment, as clients reckon it. */
 function gathered(player: Player): ItemAmount[] {
   const { time, hours } = sinceLast(player);
-  return madeIn(player, time, hours, topUpShare(player, stateOf(player).receiveTime, time));
+  return madeIn(player, time, hours, TOP_UP.extra_drop * topUpShare(player, stateOf(player).receiveTime, time));
 }
 
 /** The chest names the coins of the event, which may come with each hour, but doesn't count them. */
@@ -283,7 +283,7 @@ export default feature({
       change(player, { num: num + 1, freeNum: freeNum + Number(isFree) });
       countRun(player);
       tell(player, Deed.speedUp);
-      return collect(player, madeIn(player, SKIP, SKIP / HOUR, topUpShare(player)), SKIP / HOUR);
+      return collect(player, madeIn(player, SKIP, SKIP / HOUR, topUpRight(player, 'extra_drop')), SKIP / HOUR);
     },
     'game.workShopHandler.upGrade'(player) {
       const { level } = stateOf(player);
