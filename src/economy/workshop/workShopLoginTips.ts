@@ -13,8 +13,9 @@ const FOLDER = 'mainScene/prefabs/workshop/';
 @component('workShopLoginTips')
 export class workShopLoginTips extends Diza {
   static checkLoginTip(): void {
-    if (workshopHelper.getCumulativeResourcesTime() < WORTH_TELLING) return;
-    PopupManager.getInstance().addScreen(PopupType.workShopLoginTips, `${FOLDER}workShopLoginTips`);
+    const isDue = () => workshopHelper.getCumulativeResourcesTime() >= WORTH_TELLING;
+    if (isDue())
+      PopupManager.getInstance().addScreen(PopupType.workShopLoginTips, `${FOLDER}workShopLoginTips`, { isDue });
   }
 
   start(): void {
