@@ -9,6 +9,7 @@ import { TooltipText } from '@/ui/overlays/TooltipText';
 import { Diza } from '@/ui/screens/Diza';
 import type { ChipRecord } from '@/units/gear/chipData';
 import { ChipUse } from './cardChipDetailsPrefab';
+import { pickMaterials } from './compound/materials';
 
 const FOLDER = 'mainScene/prefabs/CardDetails/cardChip/';
 const DETAILS = 'public/prefabs/cardChipDetailsPrefab';
@@ -97,6 +98,15 @@ test('equal chips are put together; a failure leaves something and brings resear
   await opened(`${FOLDER}cardChipCompoundFailPrefab`);
   expect([slot(0), part(screen, '_txt_costExp').$Label.string]).toEqual([0, '75/100']);
   expect(Invoke.chipData.getDatasById(6001)).toHaveLength(2);
+});
+
+test('one that was recast well is not chosen at a touch while there are others', async () => {
+  player.gain([{ id: 6001, num: 6 }]);
+  await push(player, 'test', {});
+  const [{ idAlias }] = pickMaterials();
+  player.changeBag({ chipMap: { [idAlias]: { skill: [6104, 6104], skillLevArr: [4, 4] } } });
+  await push(player, 'test', {});
+  expect(pickMaterials().map((one) => one.idAlias)).not.toContain(idAlias);
 });
 
 test('a star opens a skill, and the player is led to its choice', async () => {

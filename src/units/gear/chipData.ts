@@ -147,6 +147,10 @@ export class ChipData extends BagStore<'chipMap'> {
   }
 }
 
+/** What the skills of a chip are worth, at their levels. */
+export const skillWorth = ({ skill = [], skillLevArr = [] }: ChipRecord): number =>
+  sumBy(skill, (id, i) => scoreOf(id) * (skillLevArr[i] ?? 1));
+
 const isUnworn = ({ isWear }: ChipRecord): boolean => !isWear;
 const columnOf = (id: number, column: 'quality' | 'type'): number =>
   Invoke.Config.getRowAttr('tactics_chip', 'id', id, column) ?? 0;

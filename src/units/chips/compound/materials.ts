@@ -1,6 +1,6 @@
-import { groupBy } from 'es-toolkit';
+import { difference, groupBy, sortBy } from 'es-toolkit';
 import { Invoke } from '@/core/services';
-import type { ChipRecord } from '@/units/gear/chipData';
+import { type ChipRecord, skillWorth } from '@/units/gear/chipData';
 import '../ChipManager';
 
 /** So many chips can be put together at once. */
@@ -11,11 +11,11 @@ const canBecomeMore = ({ id }: ChipRecord): boolean => Invoke.Chip.GetItemNextLe
 /** What the player can choose from, the best first. */
 export const compoundMaterials = (): ChipRecord[] => Invoke.chipData.getUnUseChipData1().filter(canBecomeMore);
 
-/** Chooses by itself: the least kind that there are enough of, or else the least of all. */
+/** Chooses by itself: the least kind that there are enough of, or else the least of all. The best skills stay. */
 export function pickMaterials(): ChipRecord[] {
   const kinds = Object.values(groupBy(Invoke.chipData.getUnUseChipData2().filter(canBecomeMore), ({ id }) => id));
   const chosen = kinds.find((chips) => chips.length >= MOST) ?? kinds[0] ?? [];
-  return chosen.slice(0, MOST);
+  return difference(chosen, sortBy(chosen, [skillWorth]).slice(MOST));
 }
 
 /** Adds a chip to the chosen ones or takes it out; a text key says why that can't be done. */
