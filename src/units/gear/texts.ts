@@ -26,7 +26,7 @@ i18nMgr.addOwnTexts({
   equipPromote_refined: ['精炼成功', 'Refined'],
   equipPromote_max: ['已达到最高等级', 'Highest level'],
   equipPromote_next: ['锻造后', 'Becomes'],
-  equipPromote_noFodder: ['没有可消耗的装备', 'No spare pieces for this place'],
+  equipPromote_noFodder: ['没有可消耗的装备', 'Nothing that can be used up'],
   equipPromote_cost: ['消耗装备', 'Uses up'],
   equipPromote_slot1: ['祝福栏一', 'First slot'],
   equipPromote_slot2: ['祝福栏二', 'Second slot'],
