@@ -1,5 +1,6 @@
 import { useDemo } from '@demo/testing';
 import { beforeAll, expect, test, vi } from 'vitest';
+import { tipsPrefab } from '@/bag/tipsPrefab';
 import { StorageEx } from '@/core/StorageEx';
 import { Invoke } from '@/core/services';
 import { drag, type Node, tap } from '@/engine';
@@ -99,6 +100,25 @@ test('a unit that was chosen and defends by now is not handed in', async () => {
   await push(player, 'test', {});
   expect(isChosen().filter(Boolean)).toHaveLength(1);
   expect(screen.getConfig(Tab.units).find(({ hero }) => hero!.idAlias === first.hero!.idAlias)?.select).toBe(false);
+});
+
+test('robots that defend stay, and those with stars only go once the player agrees, as units with many', async () => {
+  const defence = [{ heroIdAliasList: [], reinforceIdList: [7105, null] }];
+  player.changeUser({ commonCountData: { atkAndDefMap: { '3-2': defence } } });
+  player.gain([{ id: 20405, num: 1 }]);
+  await push(player, 'test', {});
+  await stage(RECOVERY);
+  const screen = (await open(RECOVERY, 'TopFullScreen')).getComponent(newWorldRecoveryPrefab)!;
+  const robots = screen.getConfig(Tab.robots);
+  expect(robots.flatMap(({ id, isKept }) => (isKept ? id : []))).toContain(7105);
+
+  const question = vi.spyOn(tipsPrefab, 'show').mockReturnValue();
+  const fresh = screen.getConfig(Tab.units).find(({ id, hero }) => id === 20405 && hero!.star === 5)!;
+  for (const entry of [robots.find(({ id }) => id === 7102)!, fresh])
+    screen.click(Object.assign(entry, { buyCount: 1 }));
+  tap(screen.$ui._btnRecovery);
+  const names = '<LAN>hero_20405</LAN> Lv.1\n<LAN>robot_7102</LAN>';
+  expect(question.mock.calls).toEqual([[expect.objectContaining({ strTipParams: [names] })]]);
 });
 
 test('what was handed in counts before the first level, too', () => {

@@ -9,11 +9,13 @@ import { whenOutdated } from '@/net/missed';
 import { PlayerEvent } from '@/net/PlayerEvent';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import { FullScreen } from '@/ui/screens/FullScreen';
-import { askToUseUp } from '@/units/star/starUp';
+import type { HeroRecord } from '@/units/data/HeroRecord';
+import { wouldBeMissed } from '@/units/growth/materials';
+import { askToUseUp, warningOf } from '@/units/star/starUp';
 import { newWorldBuyPrefab } from './newWorldBuyPrefab';
 import { newWorldHelper, recoveryRow } from './newWorldHelper';
 import './newWorldRecoveryItem';
-import { entriesOf, gainsOf, keyOf, type RecoveryEntry, recoveryExp, Tab } from './recoveryRules';
+import { entriesOf, gainsOf, keyOf, type RecoveryEntry, raisedAmong, recoveryExp, Tab } from './recoveryRules';
 
 const TABS = [Tab.items, Tab.units, Tab.robots];
 /** Where the player has what can be handed in, and what keeps units and robots from it. */
@@ -185,13 +187,14 @@ export class newWorldRecoveryPrefab extends FullScreen {
       heroIdAliasArr: aliases(Tab.units),
       reinforceIdAliasArr: aliases(Tab.robots),
     };
-    askToUseUp(data.heroIdAliasArr, () =>
+    const go = (): void =>
       newWorldHelper.recovery(data, ({ result }) => {
         if (result?.rewardArr?.length) getItems.show({ getItemList: result.rewardArr });
         else TooltipText.i18nShow('11_newWorld2');
         if (this.node.isValid) this.resetData();
-      }),
-    );
+      });
+    const isMissed = (unit: HeroRecord): boolean => wouldBeMissed(unit) || warningOf(unit) !== '';
+    askToUseUp(data.heroIdAliasArr, go, isMissed, raisedAmong(data.reinforceIdAliasArr));
   }
 
   private onChange(delta: object): void {

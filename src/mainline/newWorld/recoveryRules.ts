@@ -6,6 +6,7 @@ import type { ItemAmount } from '@/bag/ItemAmount';
 import { Invoke } from '@/core/services';
 import { levelOf } from '@/units/data/heroGrowth';
 import { restrictionOf } from '@/units/growth/materials';
+import { ARENA, QUALIFYING } from '@/units/star/restrictions';
 import { recoveryRow } from './newWorldHelper';
 
 declare module '@/core/tables' {
@@ -69,7 +70,9 @@ const READ: Record<Tab, (row: Row) => RecoveryEntry[]> = {
   },
   [Tab.robots](row) {
     const robots = Object.entries(Invoke.bagData.getBagData().reinforceMap ?? {});
-    const serving = battleDataHelper.getSaveMainBattleTeamList().flatMap((team) => team.reinforceIdList ?? []);
+    const defences = [ARENA, QUALIFYING].flatMap((key) => battleDataHelper.getBattleData(key));
+    const teams = [...battleDataHelper.getSaveMainBattleTeamList(), ...defences];
+    const serving = teams.flatMap((team) => team?.reinforceIdList ?? []);
     return robots
       .filter(([, { reinforceId, star }]) => star === row.recovery_id && isIn(row, reinforceId))
       .map(([idAlias, { reinforceId: id, star }]) =>
@@ -89,6 +92,15 @@ function sortUnits(entries: RecoveryEntry[]): RecoveryEntry[] {
   }
   const levelIn = ({ hero }: RecoveryEntry): number => levelOf(hero as HeroRecord);
   return orderBy(entries, ['isKept', ({ hero }) => hero!.star ?? 0, levelIn, 'id'], ['asc', 'asc', 'asc', 'asc']);
+}
+
+/** The names of those robots that were raised, by the keys of all. */
+export function raisedAmong(robots: readonly string[]): string[] {
+  const { reinforceMap = {} } = Invoke.bagData.getBagData();
+  return robots
+    .flatMap((key) => reinforceMap[key] ?? [])
+    .filter(({ star, level }) => star > 0 || level > 1)
+    .map(({ reinforceId }) => `<LAN>${Invoke.Bag.GetNameById(reinforceId)}</LAN>`);
 }
 
 /** What gets a star is worth more, and something else. */

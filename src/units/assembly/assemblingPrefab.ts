@@ -18,6 +18,7 @@ import { restrictionOf, wouldBeMissed } from '../growth/materials';
 import { centreSetting } from '../growth/substitutes';
 import { RACES } from '../hub/unitFilters';
 import { offerRelease } from '../star/restrictions';
+import { warningOf } from '../star/starUp';
 import './asDisassembleItemPrefab';
 import type { UnitChoice } from './asDisassembleItemPrefab';
 import type { asDisassemblePrefab, Selection } from './asDisassemblePrefab';
@@ -30,8 +31,6 @@ declare module '@/core/EventManager' {
 
 const PANEL = 'mainScene/prefabs/assemblingPrefab/asDisassemblePrefab';
 const SHOP = 103;
-/** Of such a unit or a better one the player is asked first. */
-const [RARE, MANY_STARS] = [6, 5];
 /** The stars of those that can be chosen all at once. */
 const COMMON_STARS = [2, 3];
 const WORDS = { lent: '9_friendhelp_22', locked: '4_wish122' };
@@ -133,8 +132,7 @@ export class assemblingPrefab extends FullScreen implements UnitChoice {
   }
 
   private askAbout(unit: HeroRecord): void {
-    const isRare = Invoke.Card.GetRarityById(unit.id) >= RARE;
-    const question = isRare ? '7_build_7' : unit.star >= MANY_STARS ? 'decompose_hero_tips' : '';
+    const question = warningOf(unit);
     if (question) asToastPrefab.show(question, [], null, () => this.isValid && this.add(unit));
     else this.add(unit);
   }

@@ -9,8 +9,9 @@ import { tellUnits } from '../unitNews';
 
 /** What the server says while the line-up is fighting. */
 const IN_BATTLE = 1010;
-const ARENA = { mode: BATTLE_MODE.DEFENSE, scene: BATTLE_SCENE.PVP_ING };
-const QUALIFYING = { mode: BATTLE_MODE.DEFENSE, scene: BATTLE_SCENE.PVP_QUALIFYING };
+/** Both can be attacked at any time. */
+export const ARENA = { mode: BATTLE_MODE.DEFENSE, scene: BATTLE_SCENE.PVP_ING };
+export const QUALIFYING = { mode: BATTLE_MODE.DEFENSE, scene: BATTLE_SCENE.PVP_QUALIFYING };
 
 /** A queue must not lose its last unit. */
 const canSpareOne = (queues: SavedQueues): boolean =>

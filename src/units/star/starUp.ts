@@ -12,7 +12,7 @@ import { levelOf } from '@/units/data/heroGrowth';
 import { wouldBeMissed } from '../growth/materials';
 import type { card_star_success } from '../results/card_star_success';
 
-const RARE = 6;
+const [RARE, MANY_STARS] = [6, 5];
 /** More of them don't fit into a question. */
 const MOST_NAMED = 12;
 
@@ -31,10 +31,21 @@ const unitsAmong = (picks: readonly StarUpPick[]): HeroRecord[] =>
 /** Nobody gets past a modal question, to lock one of the units and agree afterwards. */
 const ask = (question: ConfirmParam): void => tipsPrefab.show({ ...question, isModal: true });
 
-/** Asks before units are used up that the player would miss. */
-export function askToUseUp(picks: readonly StarUpPick[], go: () => void): void {
-  const missed = unitsAmong(picks).filter(wouldBeMissed);
-  const names = missed.slice(0, MOST_NAMED).map(inWords);
+const isRare = ({ id }: HeroRecord): boolean => Invoke.Card.GetRarityById(id) >= RARE;
+
+/** The question before a unit is given up that is rare or has many stars; empty for others. */
+export const warningOf = (unit: HeroRecord): string =>
+  isRare(unit) ? '7_build_7' : unit.star >= MANY_STARS ? 'decompose_hero_tips' : '';
+
+/** Asks before units are used up that the player would miss, and `others` with these names. */
+export function askToUseUp(
+  picks: readonly StarUpPick[],
+  go: () => void,
+  isMissed = wouldBeMissed,
+  others: readonly string[] = [],
+): void {
+  const missed = [...unitsAmong(picks).filter(isMissed).map(inWords), ...others];
+  const names = missed.slice(0, MOST_NAMED);
   if (missed.length > names.length) names.push('…');
   if (names.length > 0) ask({ strTip: 'varkon_usesUp', strTipParams: [names.join('\n')], cbClickR: go });
   else go();
@@ -48,9 +59,9 @@ export function raiseStar(
 ): void {
   const picks = [...cost1, ...cost2];
   const go = (): void => cardHelper.heroUpStar(unit.idAlias, cost1, cost2, done);
-  const isRare = ({ id }: HeroRecord): boolean => id !== unit.id && Invoke.Card.GetRarityById(id) >= RARE;
   askToUseUp(picks, () => {
-    if (unitsAmong(picks).some(isRare)) ask({ strTip: '6_varkons_10010', cbClickR: go });
+    if (unitsAmong(picks).some((one) => one.id !== unit.id && isRare(one)))
+      ask({ strTip: '6_varkons_10010', cbClickR: go });
     else go();
   });
 }

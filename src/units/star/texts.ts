@@ -5,7 +5,7 @@ i18nMgr.addOwnTexts({
   varkon_chooseRising: ['请在右侧选择要升星的机体', 'Choose a unit on the right to raise its star'],
   varkon_rising: ['升星', 'Rises'],
   varkon_lent: ['已借出', 'Lent'],
-  varkon_usesUp: ['将消耗以下机体，是否继续？\n{0}', 'These units would be used up. Go on?\n{0}'],
+  varkon_usesUp: ['将消耗以下内容，是否继续？\n{0}', 'These would be used up. Go on?\n{0}'],
   varkon_clear: ['清空', 'Clear'],
   varkon_starMax: ['已达最高星级', 'Highest star'],
   varkon_takes: ['消耗', 'takes'],
