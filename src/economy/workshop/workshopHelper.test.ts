@@ -1,7 +1,7 @@
 import { beforeEach, expect, it, test, vi } from 'vitest';
 import { EventKeyEnum as Event } from '@/core/EventKeyEnum';
 import { EventManager } from '@/core/EventManager';
-import { clearPlayer } from '@/net/loginData';
+import { clearPlayer, routeUserData } from '@/net/loginData';
 import '@/core/ownAssets';
 import { LoaderManager } from '@/core/loader/LoaderManager';
 import { Invoke } from '@/core/services';
@@ -136,6 +136,15 @@ test('a new level is told before the speeds follow', () => {
   EventManager.Event.removeAll(told);
   expect(told).toEqual(events);
   expect(speeds()).toEqual({ [GOLD]: 200 });
+});
+
+test('a unit works as fast as its stars say, also when they rise later', () => {
+  workshopHelper.init({ work_queue: [place(GOOD)] });
+  const heroStarMap = { [GOOD]: 6 };
+  Object.assign(Invoke.userData.getUserInfo().heroStarMap!, heroStarMap);
+  routeUserData({ heroStarMap }, true);
+  // 101 × (1 + 12%)
+  expect(speeds()[GOLD]).toBe(113);
 });
 
 test('the best units are proposed for the open slots: one featured, none from elsewhere', () => {

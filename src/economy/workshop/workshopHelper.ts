@@ -126,6 +126,11 @@ export class workshopHelper {
   static init(record: Partial<WorkshopRecord>): void {
     takeData(info, record, false, newRecord());
     EventManager.Event.emit(Event.progress_workshop_level);
+    workshopHelper.reckonAnew();
+  }
+
+  /** By the record, and the stars that the units have now. */
+  static reckonAnew(): void {
     workshopHelper.updateFacilitiesAddSpeedList();
     workshopHelper.updateResourcesSpeed();
     workshopHelper.updateCumulativeResourcesList();
@@ -444,6 +449,9 @@ unlockProgress(Event.progress_workshop_level, () => ({ workshop: [info.level] })
 onUserData('workShopData', (record, isChange) => {
   if (isChange) workshopHelper.onWorkShopChange(record);
   else workshopHelper.init(record);
+});
+onUserData('heroStarMap', (_stars, isChange) => {
+  if (isChange) workshopHelper.reckonAnew();
 });
 recountWhenDue(
   'workShopData',
