@@ -177,8 +177,13 @@ test('the pack of a star is sold once the unit has that star', async () => {
   const [step] = upStarGiftHelper.getUpFixStarGiftConfig(activityId);
   const heroId = upStarGiftHelper.getEventHero(activityId, step);
   const pay = vi.spyOn(netPayHelper, 'pay').mockReturnValue();
+  have({ heroStarMap: {} });
   const panel = await open(path, 'Canvas', (node) => node.getComponent(upFixStarGiftPrefab)!.setActivityId(activityId));
   run(0.1);
+  const isKnown = () => panel.findDescendant('_labStar')!.active;
+  expect(isKnown()).toBe(false);
+  demo.player('tester', 1).changeUser({ heroStarMap: { [heroId]: 1 } });
+  await vi.waitUntil(isKnown);
   const sold = [step.star - 1, step.star].map((star) => {
     have({ heroStarMap: { [heroId]: star } });
     pay.mockClear();

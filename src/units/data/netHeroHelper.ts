@@ -1,3 +1,4 @@
+import { noteUse } from '@/core/followCounts';
 import { Invoke } from '@/core/services';
 
 declare module '@/player/userInfo' {
@@ -15,6 +16,7 @@ export class netHeroHelper {
   }
 
   static getHeroTopStar(heroId: number): number {
+    noteUse('heroStarMap');
     return Invoke.userData.getUserInfo().heroStarMap?.[heroId] ?? 0;
   }
 }
