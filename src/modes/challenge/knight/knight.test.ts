@@ -8,6 +8,7 @@ import { DELETED } from '@/net/mergeData';
 import * as openServer from '@/net/openServer';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';
+import { chatData } from '@/social/chat/chatData';
 import { login } from '@/testing/login';
 import { open, opened, run, stage } from '@/testing/stage';
 import { TooltipText } from '@/ui/overlays/TooltipText';
@@ -71,7 +72,7 @@ test('the tasks and the donation lead to the expedition, which is waited for onc
   await opened(HUB);
 });
 
-test('new messages come next, and deleted ones no more', async () => {
+test('new messages come next, and deleted ones no more, nor those of blocked players', async () => {
   expedition.resetChatPlayList();
   const [newest] = Object.values(expedition.getChatRecordMap()).sort((a, b) => b.chatTime - a.chatTime);
   const chat = { chatTime: Date.now() + 1, content: 'hello', userId: 1 };
@@ -83,7 +84,14 @@ test('new messages come next, and deleted ones no more', async () => {
   await tell({ [chat.chatTime]: chat });
   expect(expedition.readChatInfo()).toEqual(chat);
   await tell({ [newest.chatTime]: DELETED });
-  expect(expedition.readChatInfo()!.chatTime).toBeLessThan(newest.chatTime);
+  const next = expedition.readChatInfo()!;
+  expect(next.chatTime).toBeLessThan(newest.chatTime);
+  expedition.resetChatPlayList();
+  chatData.setBlackUserIdList([chat.userId]);
+  expect(expedition.readChatInfo()).toEqual(next);
+  while (expedition.readChatInfo());
+  await tell({ [chat.chatTime]: chat });
+  expect(expedition.isEmptyChatPlayList()).toBe(true);
 });
 
 test('who waits for the expedition is let in as soon as it starts', async () => {

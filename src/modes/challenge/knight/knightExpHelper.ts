@@ -16,6 +16,7 @@ import { getOpenServerDay } from '@/net/openServer';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';
 import { UnlockManager } from '@/player/UnlockManager';
+import { chatData } from '@/social/chat/chatData';
 import { openWanted } from '@/ui/screens/openScreen';
 
 declare module '@/core/tables' {
@@ -161,9 +162,13 @@ export class knightExpHelper {
     knightExpHelper.playList = all.sort((a, b) => b.chatTime - a.chatTime);
   }
 
-  static isEmptyChatPlayList = (): boolean => knightExpHelper.playList.length === 0;
+  static isEmptyChatPlayList = (): boolean => !knightExpHelper.playList.some(isHeard);
 
-  static readChatInfo = (): KnightChat | null => knightExpHelper.playList.shift() ?? null;
+  /** Passes over whom the player has blocked. */
+  static readChatInfo(): KnightChat | null {
+    knightExpHelper.playList = knightExpHelper.playList.filter(isHeard);
+    return knightExpHelper.playList.shift() ?? null;
+  }
 
   /** A new message comes next; one that was deleted comes no more. */
   static requeue(time: string): void {
@@ -172,6 +177,8 @@ export class knightExpHelper {
     knightExpHelper.playList = chat ? [chat, ...others] : others;
   }
 }
+
+const isHeard = ({ userId }: KnightChat): boolean => !chatData.getBlackUserIdList().includes(userId);
 
 export const setting = (id: string): number =>
   Invoke.Config.getRowAttr('knight_expedition_config', 'id', id, 'value')?.[0] ?? 0;

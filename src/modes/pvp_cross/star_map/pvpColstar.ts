@@ -6,7 +6,7 @@ import { tween } from '@/engine/tween';
 import { whenOutdated } from '@/net/missed';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import '@/player/Reminder';
-import { type ChatMessage, noteChat } from '@/social/chat/chatData';
+import { type ChatMessage, chatData, noteChat } from '@/social/chat/chatData';
 import { chatLine } from '@/social/chat/chatLine';
 import '@/ui/map/MapDrag';
 import { FullScreen } from '@/ui/screens/FullScreen';
@@ -37,6 +37,7 @@ export class pvpColstar extends FullScreen {
   private readonly points: pvpColstarPointBig[] = [];
   /** Where the last tap on the locator has led. */
   private located = 0;
+  private lastSaid: ChatMessage | null = null;
 
   start(): void {
     this.fitScreenDigging(this.$ui._root);
@@ -59,6 +60,7 @@ export class pvpColstar extends FullScreen {
   private listen(): void {
     Invoke.Event.on(Event.pvpColstarPointUpdate, this.updateWays, this);
     Invoke.Event.on(Event.MAINPAGECHATNEWS, this.onChatMsgRecordEvent, this);
+    Invoke.Event.on(Event.CHATTYPEDATA_UPDATE, (what) => what === 'friendAddBlack' && this.hushBlocked(), this);
     Invoke.Event.on(Event.pvpColstarIsReward, this.offerReward, this);
     Invoke.Event.on(Event.pvpColstarMapToPoint, this.glideToPoint, this);
   }
@@ -169,7 +171,12 @@ export class pvpColstar extends FullScreen {
     const sender = message.senderInfo?.userId;
     if (!words || !sender || sender === Invoke.userData.getUserInfo().userId) return;
     noteChat(message);
+    this.lastSaid = message;
     this.$ui._labChat.$i18nLabel.init('6_chatBase_10001', words);
+  }
+
+  private hushBlocked(): void {
+    if (this.lastSaid && !chatData.isHeard(this.lastSaid)) this.$ui._labChat.$i18nLabel.init('colstar_quiet');
   }
 
   _onBtnChatTouchEnd(): void {
