@@ -17,7 +17,7 @@ import type { DizaView } from '@/ui/screens/DizaView';
 import { store } from '../friends/friendLists';
 import { ChatChannel, type ChatMessage, ChatMessageType, chatData } from './chatData';
 import { ChatShareType, chatHelper } from './chatHelper';
-import { chatPrefab } from './chatPrefab';
+import { canSpeak, warChannels } from './chatSend';
 import { chatText } from './chatText';
 import { addPartners, openPrivateChat, privatePartners, readShare, removePartner, shareLink } from './privateChat';
 import { sharePvpBattleVideo } from './sharePvpBattleVideo';
@@ -241,14 +241,21 @@ test('what was said in a guild stays there', async () => {
   expect(said()).toEqual([]);
 });
 
-test('what was said in a camp ends with its war', async () => {
+test('a camp talks as long as its war lasts', async () => {
   const war = TimeTool.getLastMonthServerRefreshTime();
-  const say = (id: number, content: string, createTime: number) =>
+  const hear = (id: number, content: string, createTime: number) =>
     push(player, 'on_chat_msg', { id, type: ChatMessageType.camp, content, createTime, senderInfo: { userId: 79 } });
-  await say(902, 'To the gate', war - 1);
-  await say(903, 'Hold the gate', war);
-  chat.getComponent(chatPrefab)!.setDefaultClientType(ChatChannel.camp);
-  expect(said()).toEqual(['Hold the gate']);
+  await hear(902, 'To the gate', war - 1);
+  await hear(903, 'Hold the gate', war);
+  tap(nodeOf('_toggle6'));
+  say('On my way');
+  await vi.waitFor(() => expect(said()).toEqual(['Hold the gate', 'On my way']));
+
+  const areOpen = vi.spyOn(warChannels, 'areOpen').mockReturnValue(false);
+  chat.destroy();
+  chat = await open(CHAT);
+  expect([nodeOf('_toggle6').active, canSpeak(ChatChannel.camp)]).toEqual([false, false]);
+  areOpen.mockRestore();
 });
 
 test('a report goes to the moderators, and thanks only follow when it got there', async () => {

@@ -25,7 +25,7 @@ const TABS: Record<string, ChatChannel> = {
   _toggle6: ChatChannel.camp,
   _toggle7: ChatChannel.battlefield,
 };
-/** Only those who open the chat from the star-map war have them. */
+/** Only those who take part in a star-map war have them. */
 const WAR_TABS = ['_toggle6', '_toggle7'];
 const LINE = 110;
 
@@ -68,7 +68,7 @@ export class chatPrefab extends Popup {
     _edit.$EditBox.maxLength = chatSetting('text_length');
     _toggle5.$Reminder.refreshReminder(Red.CHATSINGLECHATREDPOINT);
     Invoke.Event.on(EventKeyEnum.CHATTYPEDATA_UPDATE, this.onUpdate, this);
-    for (const name of WAR_TABS) this.$ui[name].active = false;
+    for (const name of WAR_TABS) this.$ui[name].active = canSpeak(TABS[name]);
     useTabs(_tabs, tabOf(this.first), (name) => this.switchTo(TABS[name]));
     this.slideIn();
   }
@@ -104,7 +104,6 @@ export class chatPrefab extends Popup {
 
   private switchTo(channel: number): void {
     chatData.setChatType(channel);
-    this.$ui[tabOf(channel)].active = true;
     const isPrivate = channel === ChatChannel.private;
     this.$ui._side.active = isPrivate;
     this.$ui._speak.active = canSpeak(channel);

@@ -77,7 +77,13 @@ const CHANNELS: Record<number, Channel> = {
   [ChatChannel.battlefield]: { send: chatHelper.sendMsgByColstarMapUUID },
 };
 
-export const canSpeak = (channel: number): boolean => channel in CHANNELS;
+/** The channels of the star-map war, which says itself whether the player takes part in one now. */
+export const warChannels = { areOpen: (): boolean => false };
+
+const isOfWar = (channel: number): boolean => channel === ChatChannel.camp || channel === ChatChannel.battlefield;
+
+export const canSpeak = (channel: number): boolean =>
+  channel in CHANNELS && (!isOfWar(channel) || warChannels.areOpen());
 
 function refusePoor(): Refusal | false {
   const limit = publicValue('chat_limit', true)?.[0] ?? 0;

@@ -7,6 +7,7 @@ import { type ModeState, modeStates } from '@/modes/pve/hub/timedModes';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';
 import { recountWhenDue } from '@/player/recountWhenDue';
+import { warChannels } from '@/social/chat/chatSend';
 import { PopupManager, PopupType } from '@/ui/screens/PopupManager';
 import { fightTimes, warDays } from './colstarTimes';
 import { pvpColstarData, STAR_MAP } from './pvpColstarData';
@@ -68,6 +69,7 @@ export class pvpColstarRedHelper {
 
 pvpColstarRedHelper.registerReminder();
 recountWhenDue('userColstarData', fightTimes, Red.pvpColstarRandShop);
+warChannels.areOpen = () => pvpColstarData.isOpen() && warDays().isFought;
 
 modeStates[BATTLE_SCENE.PVP_COLSTAR] = (): ModeState => {
   const { isFought, until } = warDays();
