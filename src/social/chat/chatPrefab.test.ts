@@ -112,6 +112,22 @@ test('private messages wait with a red dot until their talk is opened', async ()
   expect([toast.mock.lastCall, chatData.getChatPrivateSingleData()?.userId]).toEqual([['1_friend_100030'], 77]);
 });
 
+test('who was blocked while the chat was closed is no longer talked to', () => {
+  for (const userId of [82, 83]) openPrivateChat({ userId, name: 'Bob', headIcon: 1401, headFrame: 1 });
+  tap(nodeOf('_toggle1'));
+  chatData.setBlackUserIdList([83]);
+  tap(nodeOf('_toggle5'));
+  expect(chatData.getChatPrivateSingleData()).toEqual(privatePartners()[0]);
+});
+
+test('partners are listed by their present names, each in his place', () => {
+  const call = (userId: number, name: string) => addPartners([{ userId, name, headIcon: 1401, headFrame: 1 }]);
+  call(84, '');
+  call(85, 'Bob');
+  call(84, 'Ann');
+  expect(privatePartners().slice(-2)).toMatchObject([{ name: 'Ann' }, { name: 'Bob' }]);
+});
+
 test('what comes while another page lies over the chat is news until the player is back', async () => {
   openPrivateChat({ userId: 77, name: 'Ann', headIcon: 1401, headFrame: 1 });
   run(0.2);

@@ -29,6 +29,9 @@ const TABS: Record<string, ChatChannel> = {
 const WAR_TABS = ['_toggle6', '_toggle7'];
 const LINE = 110;
 
+const isPartnerBlocked = (): boolean =>
+  chatData.getBlackUserIdList().includes(chatData.getChatPrivateSingleData()?.userId ?? 0);
+
 const tabOf = (channel: number): string => Object.keys(TABS).find((name) => TABS[name] === channel) ?? '_toggle1';
 
 /** The chat: one tab for each channel, and the player's private partners beside their talks. */
@@ -151,7 +154,7 @@ export class chatPrefab extends Popup {
   // ---- Private partners
 
   private openPrivate(): void {
-    this.choosePartner(chatData.getChatPrivateSingleData() ?? privatePartners()[0]);
+    this.choosePartner((!isPartnerBlocked() && chatData.getChatPrivateSingleData()) || privatePartners()[0]);
     scrollToDot(this.$ui._partners, this.partners, ({ userId }) => chatData.countUnseen(userId) > 0);
     if (chatData.getPrivateChatList().length > 0) return;
     chatHelper.getPrivateList(() => {
@@ -176,8 +179,7 @@ export class chatPrefab extends Popup {
   /** Who is blocked is no longer talked to, nor heard. */
   private onBlocked(): void {
     const isPrivate = chatData.getChatType() === ChatChannel.private;
-    const isBlocked = chatData.getBlackUserIdList().includes(chatData.getChatPrivateSingleData()?.userId ?? 0);
-    if (!isBlocked) this.showPartners();
+    if (!isPartnerBlocked()) this.showPartners();
     else if (isPrivate) this.choosePartner(privatePartners()[0]);
     else chatData.setChatPrivateSingleData(null);
     if (!isPrivate) chatData.getChatByTypeInfo(chatData.getChatType());

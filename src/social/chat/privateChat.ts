@@ -1,4 +1,4 @@
-import { isNumber, isPlainObject, sumBy, uniqBy } from 'es-toolkit';
+import { isNumber, isPlainObject, sumBy } from 'es-toolkit';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { isCovered } from '@/core/loader/occlusion';
 import { md5 } from '@/core/md5';
@@ -35,12 +35,10 @@ export function privatePartners(): PrivateChatPartner[] {
   return stored().filter(({ userId }) => !unwanted.includes(userId));
 }
 
-/** Who is there already keeps his place. */
+/** Who is there already keeps his place, and is called as he is now. */
 export function addPartners(partners: readonly PrivateChatPartner[]): void {
-  StorageEx.set(
-    storageKey(),
-    uniqBy([...stored(), ...partners], ({ userId }) => userId),
-  );
+  const all = new Map([...stored(), ...partners].map((partner) => [partner.userId, partner]));
+  StorageEx.set(storageKey(), [...all.values()]);
 }
 
 export function removePartner(userId: number): void {
