@@ -1,4 +1,5 @@
 import { groupBy, sample, uniqBy } from 'es-toolkit';
+import { exact } from '@/core/exact';
 import type { ArenaLevelData, BetRecord, DuelMatch, DuelPlayer, GussInfo, PalaceMember } from '@/modes/duel/records';
 import { RankType } from '@/rankings/rankTypes';
 import type { FriendRecord } from '@/social/friends/friendData';
@@ -191,7 +192,7 @@ function settleBets(player: Player, isDone = isOver): void {
   for (const bet of bets.filter(({ match, paid }) => paid === undefined && isDone(match))) {
     const { match, userId, coin, stake, odds } = bet;
     const isWon = (match.winTeamId === 1 ? match.userA : match.userB)?.userId === userId;
-    bet.paid = isWon ? Math.floor(stake * odds) : 0;
+    bet.paid = isWon ? Math.floor(exact(stake * odds)) : 0;
     coins[coin] += bet.paid;
   }
 }

@@ -1,4 +1,5 @@
 import { countBy, inRange, sumBy, uniqBy } from 'es-toolkit';
+import { exact } from '@/core/exact';
 import type {
   EliteChat,
   EliteLineUp,
@@ -283,7 +284,7 @@ const oddsOf = ({ fans: [a, b] }: Match): [number, number] => {
 function settle(player: Player, cup: Cup, match: Match): void {
   match.isSettled = true;
   if (!match.bet || match.supportUserId !== winner(match).userId) return;
-  const num = Math.floor(match.bet * oddsOf(match)[match.winTeamId - 1]);
+  const num = Math.floor(exact(match.bet * oddsOf(match)[match.winTeamId - 1]));
   cup.won += num;
   player.gain([{ id: COIN, num }]);
   tell(player, Deed.winBet);

@@ -4,6 +4,7 @@ import { beforeAll, expect, test, vi } from 'vitest';
 import { BattleRecordMgr } from '@/battle/BattleRecordMgr';
 import { AppConst } from '@/core/AppConst';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
+import { exact } from '@/core/exact';
 import { Invoke } from '@/core/services';
 import { MINUTE } from '@/core/TimeTool';
 import type { Written } from '@/core/written';
@@ -74,7 +75,7 @@ test('a bet is settled once the battle was fought', async () => {
   vi.restoreAllMocks();
   const { winTeamId, battleUuid, userA, oddsA = 0 } = helper.getGussInfo()!;
   expect(battleUuid).toBeTruthy();
-  const won = winTeamId === 1 ? Math.floor(20 * oddsA) : 0;
+  const won = winTeamId === 1 ? Math.floor(exact(20 * oddsA)) : 0;
   expect(records).toMatchObject([{ supportUserId: userA!.userId, winTeamIdArr: [winTeamId], getCoin: won }]);
 });
 

@@ -4,6 +4,7 @@ import { afterAll, beforeAll, expect, it, vi } from 'vitest';
 import { getItems } from '@/bag/getItems';
 import { BattleRecordMgr } from '@/battle/BattleRecordMgr';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
+import { exact } from '@/core/exact';
 import { Invoke } from '@/core/services';
 import { tap } from '@/engine';
 import { login, showNotices } from '@/testing/login';
@@ -78,7 +79,7 @@ it('takes a bet from the live room once, and pays it when the match is over', as
   await vi.waitUntil(() => pvpEliteHelper.getGussInfo()?.status === 3);
   const { winTeamId, battleUuid } = pvpEliteHelper.getGussInfo()!;
   expect([Boolean(battleUuid), late.isValid]).toEqual([true, false]);
-  expect(pvpEliteHelper.getGussCoin()).toBe(coins - 100 + (winTeamId === 1 ? Math.floor(100 * oddsA) : 0));
+  expect(pvpEliteHelper.getGussCoin()).toBe(coins - 100 + (winTeamId === 1 ? Math.floor(exact(100 * oddsA)) : 0));
 });
 
 it('tells of coins once, and leaves whoever has gone on to another screen there', async () => {
