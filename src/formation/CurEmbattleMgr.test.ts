@@ -1,6 +1,7 @@
 import { beforeEach, describe, expect, it, vi } from 'vitest';
 import { BattlingDataMgr } from '@/battle/BattlingDataMgr';
 import { BATTLE_MODE, BATTLE_SCENE } from '@/core/BattleGNS';
+import { copyJson } from '@/core/copyJson';
 import { Invoke } from '@/core/services';
 import '@/mainline/core/mainLineData';
 import { battleDataHelper } from '@/player/battleDataHelper';
@@ -11,6 +12,7 @@ import { useTables } from '@/testing/tables';
 import { ownUnits } from '@/testing/units';
 import { CurEmbattleMgr } from './CurEmbattleMgr';
 import type { EmbattleParam } from './EmbattleParam';
+import { lineUpModes } from './lineUpModes';
 
 const S = BATTLE_SCENE;
 const { ATTACK, DEFENSE } = BATTLE_MODE;
@@ -185,6 +187,22 @@ describe('queues', () => {
     expect(CurEmbattleMgr.getCurBattleData_mcSkillIdList(1)).toEqual([skill(1), null]);
     CurEmbattleMgr.setCurBattleData_reinforceIdList(3, [1]);
     expect(CurEmbattleMgr.getCurBattleData()).toHaveLength(2);
+  });
+
+  it('keep what they have while they are out', () => {
+    const skill = { type: 1, positionLevel: 1, idAliasList: [] };
+    const equip = (queueId: number): void => {
+      CurEmbattleMgr.setCurBattleData_techId(queueId, 1);
+      CurEmbattleMgr.setCurBattleData_tacticsType(queueId, 1);
+      CurEmbattleMgr.setCurBattleData_reinforceIdList(queueId, [7101]);
+      CurEmbattleMgr.setCurBattleData_mcSkillIdList(queueId, [skill]);
+    };
+    equip(1);
+    const before = copyJson(CurEmbattleMgr.getCurBattleData());
+    lineUpModes.isTeamOut[S.PVP_TOP] = (queueId) => queueId === 1;
+    equip(2);
+    delete lineUpModes.isTeamOut[S.PVP_TOP];
+    expect(CurEmbattleMgr.getCurBattleData()).toEqual(before);
   });
 
   it('need the units that the scene asks for', () => {

@@ -9,6 +9,7 @@ import '@/units/handbook/handbookData';
 import { academySkillId, isSubstituteSkill } from '@/fleet/academy/academySkills';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';
+import { TooltipText } from '@/ui/overlays/TooltipText';
 import { openWanted } from '@/ui/screens/openScreen';
 import { friendHelpHeroData } from '@/units/data/friendHelpHeroData';
 import '@/fleet/carrier/core/carrierData';
@@ -169,7 +170,8 @@ export class CurEmbattleMgr {
   /** Each tech and tactic serves one queue: it leaves the one that had it. */
   private static setSingle(queueId: number, name: 'techId' | 'tacticsType', id: number | null): void {
     const queue = CurEmbattleMgr.getCurBattleDataByQueueId(queueId);
-    if (!queue) return;
+    const from = id ? CurEmbattleMgr.findQueueId((other) => other !== queue && other[name] === id) : 0;
+    if (!queue || CurEmbattleMgr.isOut(from)) return;
     for (const other of CurEmbattleMgr.param.battleData) if (other[name] === id) other[name] = null;
     queue[name] = id;
   }
@@ -205,13 +207,22 @@ export class CurEmbattleMgr {
     list: E[],
     isSame: (a: NonNullable<E>, b: NonNullable<E>) => boolean = Object.is,
   ): void {
-    const queue = CurEmbattleMgr.getCurBattleDataByQueueId(queueId) as Record<K, E[]> | undefined;
-    if (!queue) return;
+    const queues = CurEmbattleMgr.param.battleData as unknown as Record<K, (E | null)[]>[];
+    const queue = queues[queueId - 1];
+    const isTaken = (entry: E | null) => entry && list.some((taken) => taken && isSame(entry, taken));
+    const from = queues.findIndex((other) => other !== queue && other[name].some(isTaken)) + 1;
+    if (!queue || CurEmbattleMgr.isOut(from)) return;
     queue[name] = list;
-    const isTaken = (entry: E) => entry && list.some((taken) => taken && isSame(entry, taken));
-    for (const other of CurEmbattleMgr.param.battleData as unknown as Record<K, (E | null)[]>[]) {
-      if (other !== queue) other[name] = other[name].map((entry) => (entry && isTaken(entry) ? null : entry));
+    for (const other of queues) {
+      if (other !== queue) other[name] = other[name].map((entry) => (isTaken(entry) ? null : entry));
     }
+  }
+
+  /** Whether the team is out and keeps all that it has, which the player is told then. */
+  static isOut(queueId: number): boolean {
+    const isOut = queueId > 0 && Boolean(lineUpModes.isTeamOut[CurEmbattleMgr.param.battleScene]?.(queueId));
+    if (isOut) TooltipText.i18nShow('embattle_teamOut', [queueId]);
+    return isOut;
   }
 
   private static findQueueId(isIt: (queue: EmbattleQueueData) => boolean): number {

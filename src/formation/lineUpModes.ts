@@ -45,7 +45,7 @@ export const lineUpModes = {
   /** What the units of a queue wear in the tactic exercise; null for one that wears nothing. */
   tacticGear: (_queueId: number, _place: number): HeroGear | null => null,
 
-  /** Whether a team is out where it can't be changed: its units stay with it. */
+  /** Whether a team is out where it can't be changed: what it has stays with it. */
   isTeamOut: {} as { [scene in BATTLE_SCENE]?: (queueId: number) => boolean },
 
   /** Units that a mode lends for a battle. */

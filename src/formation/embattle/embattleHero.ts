@@ -10,7 +10,6 @@ import { UIHelper } from '@/ui/UIHelper';
 import { showLevel } from '@/units/cells/showLevel';
 import { CurEmbattleMgr as Cur } from '../CurEmbattleMgr';
 import type { EmbattleHeroInfo } from '../EmbattleHeroInfo';
-import { lineUpModes } from '../lineUpModes';
 import { HeroLayer } from './HeroLayer';
 import { showQueueBadge } from './queueBadge';
 
@@ -128,10 +127,7 @@ export class embattleHero extends HeroLayer {
   }
 
   private askToMove(info: EmbattleHeroInfo, from: number): void {
-    if (lineUpModes.isTeamOut[Cur.getServerBattleSceneId()]?.(from)) {
-      TooltipText.i18nShow('embattle_teamOut', [from]);
-      return;
-    }
+    if (Cur.isOut(from)) return;
     Confirm.show({
       strTip: '5_pveTactic_32',
       strTipParams: [from],

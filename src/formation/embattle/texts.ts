@@ -14,6 +14,6 @@ i18nMgr.addOwnTexts({
   embattle_job: ['职业', 'Class'],
   embattle_all: ['全部', 'All'],
   embattle_enemy: ['敌方阵容', 'Enemy'],
-  embattle_teamOut: ['第{0}队已出动，其机体不能调出', 'Team {0} is out: its units stay with it'],
+  embattle_teamOut: ['第{0}队已出动，其机体与配置不能调出', 'Team {0} is out: what it has stays with it'],
   embattle_advised: ['推荐战力', 'Recommended'],
 });
