@@ -58,8 +58,6 @@ const LOCKED: LineUpKey = { mode: BATTLE_MODE.DEFENSE, scene: BATTLE_SCENE.PVP_I
 const savedQueues = ({ mode, scene }: LineUpKey): SavedQueues =>
   Invoke.userData.getUserInfo().commonCountData?.atkAndDefMap?.[`${scene}-${mode}`] ?? [];
 
-const isEmpty = (queue: SavedQueue | null | undefined): boolean => !queue?.heroIdAliasList?.some(Boolean);
-
 /** The line-ups that players have saved: a list of queues for each battle mode and scene. */
 export class battleDataHelper {
   /** The main line's teams; look at them, don't change them. */
@@ -97,10 +95,13 @@ export class battleDataHelper {
     askOr('game.currencyHandler.getBattleData', query, callback, onFail);
   }
 
-  /** Whether one of the first `count` queues has no unit. */
+  /** Whether one of the first `count` queues has no unit that the player still has. */
   static isExistNullQueue(key: LineUpKey, count: number): boolean {
     const queues = savedQueues(key);
-    return Array.from({ length: count }, (_, i) => queues[i]).some(isEmpty);
+    const { heroMap = {} } = Invoke.bagData.getBagData();
+    return Array.from({ length: count }, (_, i) => queues[i]?.heroIdAliasList ?? []).some(
+      (units) => !units.some((idAlias) => idAlias && heroMap[idAlias]),
+    );
   }
 
   static isLockBattleHero(idAlias: string): boolean {

@@ -29,8 +29,9 @@ const press = (screen: Node, name: string): void => {
   tap(screen.findDescendant(name)!);
 };
 
-async function saveTeams(): Promise<void> {
-  const units = Invoke.heroData.getDatas().map(({ idAlias }) => idAlias);
+const owned = (): string[] => Invoke.heroData.getDatas().map(({ idAlias }) => idAlias);
+
+async function saveTeams(units = owned()): Promise<void> {
   const list = [0, 3, 6].map((first) => ({
     heroIdAliasList: [null, ...units.slice(first, first + 3)],
     formationId: 1,
@@ -43,6 +44,7 @@ async function saveTeams(): Promise<void> {
 test('a challenge takes three teams and a season that is still on', async () => {
   const toast = vi.spyOn(TooltipText, 'i18nShow').mockImplementation(() => {});
   const fight = vi.spyOn(BattleSceneStartMgr, 'fight').mockReturnValue(true);
+  await saveTeams([...owned().slice(0, 6), 'used_up']);
   const screen = await open(SCREEN, 'TopFullScreen');
   for (let i = 0; i < 2; i++) press(screen, '_btnChallenge');
   const hints = screen.children.filter(({ name }) => name === 'clickTips');
