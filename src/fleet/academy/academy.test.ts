@@ -104,7 +104,7 @@ describe('rules', () => {
     expect(wants([relief, null], [barrage, null])).toBe(true);
     expect(wants([relief, null], [barrage, shield])).toBe(false);
     expect(wants([barrage, shield], [null, null])).toBe(false);
-    expect(wants([skill(1, 3), shield], [null, null])).toBe(true);
+    for (const idle of [skill(1, 3), skill(1, 3, 'used_up')]) expect(wants([idle, shield], [null, null])).toBe(true);
   });
 
   it('a unit is not offered what it has inherited, nor what is for another job', async () => {

@@ -129,7 +129,8 @@ export class militaryCollegeHelper {
     const own = queues[queueId - 1];
     if (!isOpen() || !own) return false;
     const skillIn = (slot: McSkillSlot | null): number => (slot ? academySkillId(slot.type, slot.positionLevel) : 0);
-    if (own.some((slot) => slot?.idAliasList.length === 0 && isSubstituteSkill(skillIn(slot)))) return true;
+    const isOwned = (idAlias: string): boolean => Invoke.heroData.getDataByIdAlias(idAlias, true) !== null;
+    if (own.some((slot) => slot && !slot.idAliasList.some(isOwned) && isSubstituteSkill(skillIn(slot)))) return true;
     if (own.every((slot) => slot)) return false;
     const used = new Set(queues.flat().map(skillIn));
     return [...learntAcademySkills()].some((id) => skillRow(id)?.type === CAST_IN_BATTLE && !used.has(id));
