@@ -54,6 +54,17 @@ const MAIN_TEAMS: LineUpKey = { mode: BATTLE_MODE.ATTACK, scene: BATTLE_SCENE.MA
 /** The arena's defence can be attacked at any time, so its units are not to be used up. */
 const LOCKED: LineUpKey = { mode: BATTLE_MODE.DEFENSE, scene: BATTLE_SCENE.PVP_ING };
 
+const S = BATTLE_SCENE;
+/** The main line's teams, and all that defend or are sent out while the player is away. */
+const SERVING: readonly LineUpKey[] = [
+  MAIN_TEAMS,
+  ...[S.PVP_ING, S.PVP_QUALIFYING, S.PVE_MINE].map((scene) => ({ mode: BATTLE_MODE.DEFENSE, scene })),
+  ...[S.GUILD_WAR, S.GUILD_WAR_NEW, S.PVP_COLSTAR, S.PVP_ELITE, S.PVP_DUEL, S.PVP_TOP, S.PVP_PEAK].map((scene) => ({
+    mode: BATTLE_MODE.ATTACK,
+    scene,
+  })),
+];
+
 /** The live list; look at it, don't change it. */
 const savedQueues = ({ mode, scene }: LineUpKey): SavedQueues =>
   Invoke.userData.getUserInfo().commonCountData?.atkAndDefMap?.[`${scene}-${mode}`] ?? [];
@@ -68,6 +79,19 @@ export class battleDataHelper {
   /** The number of the main line's team in which the unit stands; 0 for none. */
   static getMainBattleTeamByIdAlias(idAlias: string): number {
     return savedQueues(MAIN_TEAMS).findIndex((queue) => queue?.heroIdAliasList?.includes(idAlias)) + 1;
+  }
+
+  /** All teams that fight for the player, also while he is away; look at them, don't change them. */
+  static getServingTeams(): SavedQueue[] {
+    return SERVING.flatMap(savedQueues).filter((queue) => queue !== null);
+  }
+
+  /** Whether one of them has the unit, or sends for it when another falls. */
+  static isServing(idAlias: string): boolean {
+    const needsIt = (queue: SavedQueue | null) =>
+      queue?.heroIdAliasList?.includes(idAlias) ||
+      queue?.otherExSkillList?.some((skill) => skill?.idAliasList?.includes(idAlias));
+    return SERVING.some((key) => savedQueues(key).some(needsIt));
   }
 
   /** A copy, free to be changed; empty when nothing is saved. Servers may leave out the lists of unused queues and skills. */

@@ -15,7 +15,7 @@ import { askToUseUp, warningOf } from '@/units/star/starUp';
 import { newWorldBuyPrefab } from './newWorldBuyPrefab';
 import { newWorldHelper, recoveryRow } from './newWorldHelper';
 import './newWorldRecoveryItem';
-import { entriesOf, gainsOf, keyOf, type RecoveryEntry, raisedAmong, recoveryExp, Tab } from './recoveryRules';
+import { entriesOf, gainsOf, keyOf, missedAmong, type RecoveryEntry, recoveryExp, Tab } from './recoveryRules';
 
 const TABS = [Tab.items, Tab.units, Tab.robots];
 /** Where the player has what can be handed in, and what keeps units and robots from it. */
@@ -194,7 +194,7 @@ export class newWorldRecoveryPrefab extends FullScreen {
         if (this.node.isValid) this.resetData();
       });
     const isMissed = (unit: HeroRecord): boolean => wouldBeMissed(unit) || warningOf(unit) !== '';
-    askToUseUp(data.heroIdAliasArr, go, isMissed, raisedAmong(data.reinforceIdAliasArr));
+    askToUseUp(data.heroIdAliasArr, go, isMissed, missedAmong(data.reinforceIdAliasArr));
   }
 
   private onChange(delta: object): void {

@@ -94,12 +94,16 @@ function sortUnits(entries: RecoveryEntry[]): RecoveryEntry[] {
   return orderBy(entries, ['isKept', ({ hero }) => hero!.star ?? 0, levelIn, 'id'], ['asc', 'asc', 'asc', 'asc']);
 }
 
-/** The names of those robots that were raised, by the keys of all. */
-export function raisedAmong(robots: readonly string[]): string[] {
+/**
+ * The names of those robots that were raised or that a team needs, by the keys of all. These are asked about, not kept: the
+ * line-up of a war can't be changed at any time.
+ */
+export function missedAmong(robots: readonly string[]): string[] {
   const { reinforceMap = {} } = Invoke.bagData.getBagData();
+  const serving = battleDataHelper.getServingTeams().flatMap((team) => team.reinforceIdList ?? []);
   return robots
     .flatMap((key) => reinforceMap[key] ?? [])
-    .filter(({ star, level }) => star > 0 || level > 1)
+    .filter(({ reinforceId, star, level }) => star > 0 || level > 1 || serving.includes(reinforceId))
     .map(({ reinforceId }) => `<LAN>${Invoke.Bag.GetNameById(reinforceId)}</LAN>`);
 }
 

@@ -1,4 +1,5 @@
 import { component } from '@/engine';
+import { battleDataHelper } from '@/player/battleDataHelper';
 import { DizaView } from '@/ui/screens/DizaView';
 import '../cells/heroItemPrefab';
 import type { HeroRecord } from '../data/HeroRecord';
@@ -16,9 +17,10 @@ export interface UnitChoice {
 export class asDisassembleItemPrefab extends DizaView<HeroRecord, UnitChoice> {
   protected show(unit: HeroRecord): void {
     const { _heroItemPrefab, _img_gou, _img_mask, _img_lock } = this.$ui;
-    const { id, skin, star, idAlias } = unit;
-    // Nobody is asked before those who fight for the main line are taken apart.
-    _heroItemPrefab.$heroItemPrefab.setData({ id, skin, star, lv: levelOf(unit), idAlias, isShowQueue: true });
+    const { id, skin, star } = unit;
+    // Nobody is asked before those in teams are taken apart, unless they defend an arena.
+    const isInTeam = battleDataHelper.isServing(unit.idAlias);
+    _heroItemPrefab.$heroItemPrefab.setData({ id, skin, star, lv: levelOf(unit), isInTeam });
     _img_gou.active = Boolean(this.other?.isChosen(unit));
     const restriction = restrictionOf(unit);
     _img_mask.active = restriction !== null && restriction !== 'locked';

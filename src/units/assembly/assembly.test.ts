@@ -5,7 +5,6 @@ import type { ItemAmount } from '@/bag/ItemAmount';
 import { Invoke } from '@/core/services';
 import { type Node, tap } from '@/engine';
 import { ask } from '@/net/ask';
-import { battleDataHelper } from '@/player/battleDataHelper';
 import { login, push } from '@/testing/login';
 import { open, opened, run, stage } from '@/testing/stage';
 import { TooltipText } from '@/ui/overlays/TooltipText';
@@ -41,17 +40,20 @@ const refund = (id: number) =>
     .find((item) => item.id === id)?.num;
 
 test('all common units but the kept ones are chosen at once, and taken apart for what was promised', async () => {
+  const [fighting, waiting] = ['h_901', 'h_902'].map((idAlias) => ({ ...player.data.bagData.heroMap.h_12, idAlias }));
   player.changeBag({
-    heroMap: { h_9: { lock: 1 }, h_10: { level: 20 }, h_12: { pilotIdAlias: PILOT } },
+    heroMap: { h_9: { lock: 1 }, h_10: { level: 20 }, h_12: { pilotIdAlias: PILOT }, h_901: fighting, h_902: waiting },
     pilotMap: { [PILOT]: { heroIdAlias: 'h_12' } },
   });
-  player.changeUser({ friendHelpData: { heroMap: { h_11: {} } } });
+  const relief = [{ type: 1, positionLevel: 3, idAliasList: ['h_902'] }, null];
+  const atkAndDefMap = { '30-1': [null, { heroIdAliasList: ['h_901'], otherExSkillList: relief }] };
+  player.changeUser({ friendHelpData: { heroMap: { h_11: {} } }, commonCountData: { atkAndDefMap } });
   await push(player, 'test', {});
   centre.getComponent<assemblingPrefab>('assemblingPrefab')!.updataUI();
   run(0.3);
   tap(nodeOf(panel(), '_upLevel'));
   run(0.1);
-  // Of the four units of few stars one is locked, another one trained, and friends have a third.
+  // Of the six units of few stars one is locked, another one trained, friends have a third, and two are in a war.
   const promised = refund(SALVAGE)!;
   expect(promised).toBe(5);
   tap(nodeOf(panel(), '_upOneLevel'));
@@ -62,16 +64,14 @@ test('all common units but the kept ones are chosen at once, and taken apart for
   await vi.waitUntil(() => refund(SALVAGE) === undefined);
 });
 
-test('units that fight for the main line are marked before they are chosen', () => {
+test('units that a team needs are marked before they are chosen', () => {
   run(0.1);
   const list = nodeOf(centre, '_scrollview').$ScrollViewE;
-  const marks = [...list.getCellMap().entries()].map(([place, cell]) => {
-    const { idAlias } = list.getScrollviewDatas<HeroRecord>()[place];
-    const isFighting = battleDataHelper.getMainBattleTeamByIdAlias(idAlias) > 0;
-    return [isFighting, cell.findDescendant('_img_queue')!.active];
-  });
-  expect(marks).toContainEqual([true, true]);
-  expect(marks.filter(([isFighting, isMarked]) => isFighting !== isMarked)).toEqual([]);
+  const marked = [...list.getCellMap().entries()].flatMap(([place, cell]) =>
+    cell.findDescendant('_img_queue')!.active ? list.getScrollviewDatas<HeroRecord>()[place].idAlias : [],
+  );
+  expect(marked).toEqual(expect.arrayContaining(['h_901', 'h_902', 'h_1']));
+  expect(marked).not.toContain('h_9');
 });
 
 test.each([

@@ -29,7 +29,9 @@ beforeEach(() => {
   Invoke.bagData.mergeBagData({ heroCountMap: { [OWNED]: 2, [CLAIMED]: 1 } });
   Invoke.userData.setUserInfo({
     atlasData: { completeHeroIdList: [`${CLAIMED}`] },
-    commonCountData: { atkAndDefMap: { '1-1': [null, { heroIdAliasList: [null, 'h_1'] }] } },
+    commonCountData: {
+      atkAndDefMap: { '1-1': [null, { heroIdAliasList: [null, 'h_1'] }], '3-2': [{ heroIdAliasList: ['h_2'] }] },
+    },
   } as never);
 });
 
@@ -67,6 +69,8 @@ test('a claimed atlas reward redraws the card of its unit', () => {
 
 test('the small card shows what it is told to, and makes room for it', () => {
   const node = place(HeroIcon({}), ({ $heroItemPrefab }) => $heroItemPrefab.setData({ id: OWNED }));
+  expect(marksOf(node)).toEqual([]);
+  node.$heroItemPrefab.setData({ id: OWNED, isShowQueue: true, idAlias: 'h_2' });
   expect(marksOf(node)).toEqual([]);
   const options = { id: OWNED, star: 5, lv: 3, isShowName: true, isShowQueue: true, idAlias: 'h_1', isShowNew: true };
   node.$heroItemPrefab.setData(options);

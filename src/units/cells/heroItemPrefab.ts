@@ -21,6 +21,8 @@ export interface HeroItemOptions {
   isShowName?: boolean;
   /** Marks those in the main line-ups. */
   isShowQueue?: boolean;
+  /** The mark itself, where other teams count as well. */
+  isInTeam?: boolean;
   isShowNew?: boolean;
 }
 
@@ -36,6 +38,7 @@ const [UPPER, LOWER] = [-60, -90];
 export class heroItemPrefab extends UnitCard<HeroItemOptions> {
   protected show(options: HeroItemOptions): void {
     const { id, skin, star = 0, lv = 0, idAlias = '', isShowName = false, isShowQueue, isShowNew = false } = options;
+    const { isInTeam = Boolean(isShowQueue) && battleDataHelper.getMainBattleTeamByIdAlias(idAlias) !== 0 } = options;
     const { _txt_heroName, _Img_lv, _labLv, _img_heroNew, _img_queue } = this.$ui;
     showUnitArt(this.$ui, id, skin);
     _txt_heroName.active = isShowName;
@@ -43,7 +46,7 @@ export class heroItemPrefab extends UnitCard<HeroItemOptions> {
     _Img_lv.active = lv > 0;
     if (lv > 0) _labLv.$Label.string = `Lv.${lv}`;
     _img_heroNew.active = isShowNew;
-    _img_queue.active = Boolean(isShowQueue) && battleDataHelper.getMainBattleTeamByIdAlias(idAlias) !== 0;
+    _img_queue.active = isInTeam;
     this.showStar(star);
     this.arrange(star > 0, isShowName);
   }

@@ -29,6 +29,6 @@ export function restrictionOf({ idAlias, lock }: Pick<HeroRecord, 'idAlias' | 'l
 export const isExpendable = ({ lock, idAlias }: HeroRecord): boolean =>
   !lock && !friendHelpData.getIsLeasedByIdAlias(idAlias) && !battleDataHelper.isLockBattleHero(idAlias);
 
-/** It has levels or fights for the main line: no automatic choice uses it up without asking. */
+/** It has levels, or a team needs it: no automatic choice uses it up without asking. */
 export const wouldBeMissed = (unit: HeroRecord): boolean =>
-  levelOf(unit) > 1 || battleDataHelper.getMainBattleTeamByIdAlias(unit.idAlias) > 0;
+  levelOf(unit) > 1 || battleDataHelper.isServing(unit.idAlias);
