@@ -81,6 +81,7 @@ const MAIN = '1-1';
 /** Nobody has to open these line-ups before they fight: what they begin with, the defence of an arena or the team of another. */
 const USUAL: Partial<Record<number, readonly string[]>> = {
   [BATTLE_SCENE.PVP_ING]: [MAIN],
+  [BATTLE_SCENE.PVP_QUALIFYING]: [MAIN],
   [BATTLE_SCENE.PVP_ELITE]: [`${BATTLE_SCENE.PVP_ING}-${BATTLE_MODE.DEFENSE}`, MAIN],
   [BATTLE_SCENE.PVP_DUEL]: [`${BATTLE_SCENE.PVP_TOP}-${BATTLE_MODE.ATTACK}`, MAIN],
 };
