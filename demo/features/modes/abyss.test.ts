@@ -42,3 +42,14 @@ test('who has stayed in a team overnight spends a reward on the first battle', (
   const teams = Object.values(player.data.abyssBattleData.teamMap!);
   expect(teams.find(({ userMap }) => player.userId in userMap)!.userMap[player.userId].bUseRewardCount).toBe(true);
 });
+
+test('the log of a team tells nothing of another one', () => {
+  const player = new World().player('demo');
+  const ask = (route: string, args: Record<string, unknown> = {}) =>
+    answer(routes.get(`game.abyssHandler.${route}`)!, player, args);
+  void ask('joinTeam', { teamIncId: 1 });
+  void ask('exitTeam');
+  void ask('joinTeam', { teamIncId: 4 });
+  const { nickname } = player.data.userData;
+  expect(ask('getTeamLog')).toEqual({ logMap: { 0: { type: 1, nickname, timeStamp: expect.any(Number) } } });
+});

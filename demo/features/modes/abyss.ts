@@ -29,7 +29,7 @@ import { later } from '../../later';
 import { DELETED, EMPTIED, merge } from '../../merge';
 import { OTHERS } from '../../others';
 import { personBy } from '../../people';
-import { daily } from '../../periods';
+import { daily, forever, keptFor } from '../../periods';
 import { DIAMOND, GOLD, type ItemAmount, type Player } from '../../player';
 import { refreshDay } from '../../refreshDay';
 import { guildOf } from '../guild/guild';
@@ -169,7 +169,8 @@ const ownOf = (player: Player) => player.data.userData.abyssBattleData as Own;
 const seasonOf = (player: Player) => player.data.abyssBattleData as Required<AbyssBattleData>;
 battlesCountFor(daily, SCENE, 'game.abyssHandler.battleEnd');
 const cards = new WeakMap<Player, Record<string, AbyssFlipCard>>();
-const logs = new WeakMap<Player, AbyssTeamLogEntry[]>();
+/** By team. */
+const logs = keptFor(forever, (): Record<number, AbyssTeamLogEntry[]> => ({}));
 
 function change(player: Player, delta: object): void {
   player.push('on_abyss_battle_change', merge(player.data.abyssBattleData, delta));
@@ -192,8 +193,9 @@ const changeTeam = (player: Player, { teamIncId }: AbyssTeam, delta: object): vo
 
 mentionedIn(({ data }) => data.abyssBattleData, change);
 
-function note(player: Player, entry: Omit<AbyssTeamLogEntry, 'timeStamp'>): void {
-  logs.set(player, [...(logs.get(player) ?? []), { ...entry, timeStamp: Date.now() }]);
+function note(player: Player, { teamIncId }: AbyssTeam, entry: Omit<AbyssTeamLogEntry, 'timeStamp'>): void {
+  const kept = logs(player);
+  kept[teamIncId] = [...(kept[teamIncId] ?? []), { ...entry, timeStamp: Date.now() }];
 }
 
 function enterTeam(player: Player, team: AbyssTeam, member: AbyssTeamMember): void {
@@ -203,7 +205,7 @@ function enterTeam(player: Player, team: AbyssTeam, member: AbyssTeamMember): vo
     battleUserIdArr: [...team.battleUserIdArr, member.userId],
     userMap: { [member.userId]: member },
   });
-  note(player, { type: 1, nickname: member.nickname });
+  note(player, team, { type: 1, nickname: member.nickname });
 }
 
 /** Nobody can be let in twice. */
@@ -289,7 +291,7 @@ function settle(player: Player, report: BattleInfo): object {
   const { round } = report.result.at(-1)!;
   const grade = ROUNDS.findLastIndex((most) => most >= round) + 1 || 1;
   const battleUuid = keepVideo(report);
-  note(player, { type: 4, difficulty, bWin, battleUuid });
+  note(player, team, { type: 4, difficulty, bWin, battleUuid });
   const others = Object.keys(team.userMap).filter((userId) => Number(userId) !== player.userId);
   const paid = team.userMap[player.userId]?.bUseRewardCount;
   if (bWin && paid) {
@@ -412,7 +414,6 @@ export default feature({
           teamMap: { [team.teamIncId]: team },
           applyUserMap: { [player.userId]: joinType ? Object.fromEntries(applicants) : EMPTIED },
         });
-        logs.set(player, []);
         if (joinType === 0) waitForOthers(player, team.teamIncId);
       },
     ),
@@ -475,6 +476,7 @@ export default feature({
       const leaderUserId = battleUserIdArr[0] ?? refuse(NO_TEAM);
       changeTeam(player, team, { battleUserIdArr, leaderUserId, userMap: { [player.userId]: DELETED } });
       change(player, { applyUserMap: { [player.userId]: EMPTIED } });
+      note(player, team, { type: 2, nickname: player.data.userData.nickname });
     },
 
     'game.abyssHandler.dissolveTeam': (player) => {
@@ -509,7 +511,7 @@ export default feature({
       },
     ),
 
-    'game.abyssHandler.getTeamLog': (player) => ({ logMap: { ...(logs.get(player) ?? []) } }),
+    'game.abyssHandler.getTeamLog': (player) => ({ logMap: { ...logs(player)[ownTeam(player).teamIncId] } }),
     'game.abyssHandler.getCardList': (player) => ({ cardDataMap: cards.get(player) ?? {} }),
 
     'game.abyssHandler.openCard': takes({ battleIncId: either<string | number>(text, oneOf(0)) }, (player, sent) => {
