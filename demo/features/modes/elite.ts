@@ -559,7 +559,7 @@ export default feature({
       const { cup, last } = stateOf(player);
       // Those of the last championship stay until there are new ones.
       const own = [cup, last].map((one) => ownMatches(player, one)).find(({ length }) => length > 0) ?? [];
-      const matchDataArr = own.map((match): EliteRecord => {
+      const matchDataArr = own.toReversed().map((match): EliteRecord => {
         const { k, userA, userB, battleUuid } = match;
         const { round, wave } = PLAN[k];
         const enemyUser = userA.userId === player.userId ? userB : userA;
