@@ -3,7 +3,7 @@ import '@/core/ConfigManager';
 import type { FriendInfo } from '@/social/friends/friendData';
 import { answer } from '../../args';
 import { DAY } from '../../durations';
-import type { Body } from '../../feature';
+import { type Body, Refusal } from '../../feature';
 import { OTHERS } from '../../others';
 import { enter, routes, settle, turnDay, World } from '../../world';
 
@@ -137,4 +137,17 @@ test('newcomers begin without friends, and those they make lend them units at on
   ask('addFriend', { userIds });
   vi.runAllTimers();
   expect([friends(), lenders()]).toEqual([userIds, userIds]);
+});
+
+test('nobody gets more friends than there is room for, and requests that are too many stay', () => {
+  const player = new World().player('demo');
+  const ask = (route: string, body: Body = {}) => answer(routes.get(`game.friendHandler.${route}`)!, player, body);
+  const lists = () => ask('getFriendList') as Required<FriendInfo>;
+  const { friendList, requestFriendList } = lists();
+  friendList.push(...Array.from({ length: 39 - friendList.length }, (_, i) => ({ ...OTHERS[0], userId: -i })));
+  const [one, another] = requestFriendList.map(({ userId }) => userId);
+  expect(() => ask('accept', { userIds: [one, another] })).toThrow(Refusal);
+  ask('accept', { userIds: [one] });
+  expect(() => ask('addFriend', { userIds: [another] })).toThrow(Refusal);
+  expect([lists().friendList.length, lists().requestFriendList.map(({ userId }) => userId)]).toEqual([40, [another]]);
 });

@@ -32,6 +32,7 @@ declare module '../../player' {
 
 const NOT_NOW = 25_021;
 export const NOBODY = 25_022;
+const NO_ROOM = 25_023;
 const MOST_OFFERS = 3;
 const MOST_FRIENDS = 40;
 const FIRST = OTHERS[0].userId;
@@ -134,6 +135,10 @@ function welcome(player: Player, people: readonly FriendRecord[]): void {
   const ids = people.map(({ userId }) => userId);
   const units = lentTo(player).filter(({ userId }) => ids.includes(userId));
   if (units.length > 0) player.changeUser({ friendHelpData: { enableRentHeroMap: byOwner(units) } });
+}
+
+function needRoomFor(player: Player, people: number): void {
+  if (friendsMade(player) + people > MOST_FRIENDS) refuse(NO_ROOM);
 }
 
 function befriend(player: Player, person: FriendRecord): void {
@@ -288,16 +293,16 @@ export default feature({
     ),
     /** Everybody likes to be asked. */
     'game.friendHandler.addFriend': takes({ userIds: listOf(int) }, (player, { userIds }) => {
+      needRoomFor(player, userIds.length);
       for (const person of peopleBy(player, userIds)) later(3, () => befriend(player, person));
       return { blockList: [] };
     }),
     'game.friendHandler.accept': takes({ userIds: listOf(int) }, (player, { userIds }) => {
       const friends = friendsOf(player);
-      welcome(
-        player,
-        friends.requestFriendList.filter(({ userId }) => userIds.includes(userId)),
-      );
-      friends.requestFriendList = without(friends.requestFriendList, userIds);
+      const [accepted, others] = partition(friends.requestFriendList, ({ userId }) => userIds.includes(userId));
+      needRoomFor(player, accepted.length);
+      welcome(player, accepted);
+      friends.requestFriendList = others;
     }),
     'game.friendHandler.refuse': takes({ userIds: listOf(int) }, (player, { userIds }) => {
       for (const userId of userIds) turnedAway(player).add(userId);
@@ -393,6 +398,7 @@ export default feature({
   codes: {
     [NOT_NOW]: ['今日已无法进行', 'Not possible any more today'],
     [NOBODY]: ['没有找到该玩家', 'There is no such player'],
+    [NO_ROOM]: ['好友列表位置不足', 'Not enough room in your list of friends'],
   },
 
   texts: {
