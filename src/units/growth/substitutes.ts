@@ -42,9 +42,12 @@ export function getEnableIdsByMassProduce(need?: RaceNeed | null): number[] {
 export const countHeroMassProduce = (need?: RaceNeed | null): number =>
   sumBy(getEnableIdsByMassProduce(need), (id) => Invoke.Bag.getPropertyCount(id));
 
+/** Of each item: nothing takes as many, and thousands would hold up the screens that list them. */
+const MOST_LISTED = 100;
+
 /** The same pieces each by itself, for those who choose among them. */
 export function GetHeroMassProduce(need?: RaceNeed | null): { id: number }[] {
   return getEnableIdsByMassProduce(need).flatMap((id) =>
-    Array.from({ length: Invoke.Bag.getPropertyCount(id) }, () => ({ id })),
+    Array.from({ length: Math.min(Invoke.Bag.getPropertyCount(id), MOST_LISTED) }, () => ({ id })),
   );
 }

@@ -107,6 +107,12 @@ test('under the filter of another race there is nothing to choose but what serve
   expect(fill(1).choice.costs).toEqual([['h_2'], [SPARE, SPARE]]);
 });
 
+test('the list stays short, however many stand-ins there are', () => {
+  spares(10_000);
+  ownUnits(KNIGHTS);
+  expect(fill().choice.entries().length).toBeLessThan(200);
+});
+
 test('a touch chooses a unit to raise, then its materials, and gives them back', () => {
   ownUnits({ ...KNIGHTS, h_3: unit(ARCHER, 3), h_4: unit(MAGE, 3) });
   const choice = new StarUpChoice();
