@@ -62,7 +62,7 @@ export default feature({
     '1_hero_bag_1': ['花费星钻，增加 {0} 个机体位', 'Adds {0} places for units'],
     '2_10053': ['购买成功', 'Bought'],
     '2_10054': ['机库已达上限', 'The hangar cannot grow any further'],
-    '2_10055': ['星钻不足', 'Not enough diamonds'],
+    '2_10055': ['资源不足', 'You can’t afford this'],
     '7_varkon_3': ['该机体处于初始星级，无需重置', 'This unit still has the stars it began with'],
     '6_varkon_10022': ['该机体自身等级为1，无需重置', 'This unit’s own level is still 1'],
   },
