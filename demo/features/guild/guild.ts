@@ -675,7 +675,10 @@ export default feature({
     '4_guild31': ['自动加入', 'Open to all'],
     '4_guild32': ['需要审批', 'By approval'],
     '4_guild34': ['公会名称不能为空', 'The guild needs a name'],
-    '4_guild97': ['名称长度应为 {0}～{1} 个字符', 'The name must have {0} to {1} characters'],
+    '4_guild97': [
+      '名称长度应为 {0}～{1} 个字符（汉字算两个）',
+      'The name must have {0} to {1} characters (Chinese ones count as two)',
+    ],
     '4_guild98': ['请输入招募宣言', 'What outsiders read'],
     '4_guild132': ['设置已保存', 'Saved'],
     '6_guild_10001': ['名称包含敏感词', 'This name contains a banned word'],
