@@ -38,7 +38,7 @@ export abstract class GuildReds extends GuildBosses {
     );
   }
 
-  /** The server has told of an application, or the player has seen who waits. */
+  /** The server has told of an application, or by now the guild's record or the open list says who waits. */
   setApplicationRed(newMemberRed: boolean): void {
     Invoke.serverRedData.getServerRedData().guildRedMap = { newMemberRed };
     ReminderProxy.changeValue(Red.Guild);

@@ -118,6 +118,7 @@ export class GuildData extends GuildReds {
     EventManager.Event.emit(Event.progress_guild_level);
     this.getAllGuildBossData();
     Invoke.serverRedData.getCTakeoverSRedMap().guildRedMap = true;
+    this.setApplicationRed(false);
     recountReds();
     this.recountWarReds();
     // After a night or a lost connection its screens may still be open.
@@ -133,6 +134,7 @@ export class GuildData extends GuildReds {
     if (delta.level !== undefined) {
       EventManager.Event.emit(Event.progress_guild_level);
     }
+    if (delta.applyMap) this.setApplicationRed(false);
     if (delta.adventureData) tellAdventure();
     this.recountWarReds();
     recountReds();

@@ -46,14 +46,21 @@ test('a guild is joined, grows, loses a member and is left', async () => {
   expect(heard).toEqual([[PlayerEvent.changed, { guildId: 0 }], [Event.GUILD_UPDATE_FLAG]]);
 });
 
-test('an officer is told of an application until he has seen who waits', async () => {
+test('an officer is told of an application until he has seen who waits, or nobody does', async () => {
   const count = () => ReminderProxy.getReminderCount(Red.Guild);
-  await push(player, 'on_guild_data', { guildId: 9, userMap: { [userId]: { userId, position: 2 } } });
+  const userMap = { [userId]: { userId, position: 2 } };
+  await push(player, 'on_guild_data', { guildId: 9, userMap });
   expect(count()).toBe(0);
-  await push(player, 'new_member_req', {});
-  expect(count()).toBe(1);
-  Invoke.guildData.setApplicationRed(false);
-  expect(count()).toBe(0);
+  for (const end of [
+    () => Invoke.guildData.setApplicationRed(false),
+    () => push(player, 'on_guild_change', { applyMap: { 5: DELETED } }),
+    () => push(player, 'on_guild_data', { guildId: 8, userMap }),
+  ]) {
+    await push(player, 'new_member_req', {});
+    expect(count()).toBe(1);
+    await end();
+    expect(count()).toBe(0);
+  }
 });
 
 test.each([
