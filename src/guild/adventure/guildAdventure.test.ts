@@ -111,11 +111,15 @@ test('the boss is called open once its guards are beaten', async () => {
   expect([before, state().$i18nLabel.string]).toEqual(['adventure_closed', 'adventure_open']);
 });
 
-test('a slot tells apart a week that is settled from one without a stage', async () => {
+function openSlot(): Promise<Node> {
   const { stageInfo, mapData } = guildAdventureData.getMapData();
-  const slot = await open(`${FOLDER}guildAdventureNodePrefab`, 'Canvas', (node) =>
+  return open(`${FOLDER}guildAdventureNodePrefab`, 'Canvas', (node) =>
     node.getComponent(guildAdventureNodePrefab)!.setData(mapData.find(({ isOpen }) => isOpen)!, stageInfo!),
   );
+}
+
+test('a slot tells apart a week that is settled from one without a stage', async () => {
+  const slot = await openSlot();
   vi.spyOn(BattlingDataMgr, 'checkBackBattling').mockReturnValue(false);
   const toast = vi.spyOn(TooltipText, 'i18nShow').mockReturnValue();
   await tell({ beginTime: 1 });
@@ -123,6 +127,22 @@ test('a slot tells apart a week that is settled from one without a stage', async
   vi.spyOn(guildAdventureHelper, 'isCalculateTime').mockReturnValue(true);
   tap(nodeOf(slot, '_btnFight'));
   expect(toast.mock.calls).toEqual([['adventure_notStarted'], ['9_guild_48']]);
+});
+
+test('whoever is promoted or demoted sees at once what he may do', async () => {
+  const HALL = 'mainScene/prefabs/guildPrefab/guildPrefab';
+  await stage(HALL);
+  const slot = await openSlot();
+  await tell({ beginTime: 1, moralePoint: 260 });
+  const hall = await open(HALL, 'TopFullScreen');
+  for (const [position, isLeader] of [
+    [3, false],
+    [2, true],
+  ] as const) {
+    await push(player, 'on_guild_change', { userMap: { [player.userId]: { position } } });
+    expect(nodeOf(slot, '_btnSign').active).toBe(isLeader);
+    await vi.waitUntil(() => nodeOf(hall, '_red_adventure').active === isLeader);
+  }
 });
 
 test('only leaders start a stage, in time and with enough morale', async () => {

@@ -38,6 +38,8 @@ export class guildAdventureNodePrefab extends Popup {
     for (const event of [EventKeyEnum.GUILDADVENTURE_NODE_REFESH, EventKeyEnum.GUILDADVENTURE_USERDATA_REFESH]) {
       Invoke.Event.on(event, this.refresh, this);
     }
+    // The player's position may be another one.
+    Invoke.Event.on(EventKeyEnum.GUILD_UPDATE_FLAG, this.showSign, this);
     useTabs(this.$ui._difficulties, '1', (name) => this.choose(Number(name) as Difficulty));
   }
 

@@ -166,7 +166,6 @@ function tellAdventure(): void {
   EventManager.Event.emit(Event.GUILDADVENTURE_NODE_REFESH);
   EventManager.Event.emit(Event.GUILDADVENTURE_STAGE_REFRESH);
   ReminderProxy.changeValue(Red.GuildAdventureBox);
-  ReminderProxy.changeValue(Red.GuildAdventureChallenge);
 }
 
 function recountReds(): void {
@@ -177,6 +176,7 @@ function recountReds(): void {
     Red.GuildBossChallenge,
     Red.GuildBuildDonate,
     Red.GuildActiveBox,
+    Red.GuildAdventureChallenge,
   ]) {
     ReminderProxy.changeValue(type);
   }

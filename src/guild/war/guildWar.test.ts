@@ -190,3 +190,19 @@ test('any of the four cells of a big point leads to it', async () => {
   }
   expect(keyOf(id_x, id_y)).toMatch(/^\d+-\d+$/);
 });
+
+test('whoever becomes an officer can answer those who want to be commanders', async () => {
+  await reach(WarStatus.signUp);
+  const path = `${WAR_FOLDER}guildWarRequstCommanderPrefab`;
+  await stage(path);
+  const become = (position: number) => push(player, 'on_guild_change', { userMap: { [player.userId]: { position } } });
+  await become(4);
+  const { _scrollview } = ui(await open(path));
+  const list = _scrollview.$ScrollViewE;
+  await vi.waitUntil(() => list.getScrollviewDatas().length > 0);
+  run(0.5);
+  const row = list.getNodeItemByIndex(0)!;
+  const before = ui(row)._passBtn.active;
+  await become(2);
+  expect([before, ui(row)._passBtn.active]).toEqual([false, true]);
+});

@@ -1,3 +1,4 @@
+import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { component, hex } from '@/engine';
 import { asName } from '@/player/playerName';
@@ -18,6 +19,12 @@ export interface WarMember {
 
 @component('guildWarTeamItemPrefab')
 export class guildWarTeamItemPrefab extends DizaView<WarMember> {
+  override start(): void {
+    // Lists stay as they are while the same members are in them.
+    Invoke.Event.on(EventKeyEnum.GUILD_UPDATE_FLAG, this.updateUI, this);
+    super.start();
+  }
+
   protected show({ userId, user }: WarMember): void {
     const { _headPrefab, _userName, _profession, _img_carrierJx } = this.$ui;
     const { flag, headFrame, nickname, userStep = 1 } = user;
