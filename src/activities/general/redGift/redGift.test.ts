@@ -1,5 +1,6 @@
 import { useDemo } from '@demo/testing';
 import { beforeAll, expect, test, vi } from 'vitest';
+import { Invoke } from '@/core/services';
 import { tap } from '@/engine';
 import { login } from '@/testing/login';
 import { open, opened, run, stage } from '@/testing/stage';
@@ -56,6 +57,20 @@ test('who has paid for two envelopes sends two, and then grabs those of others',
   run(0.1);
   tap(send);
   expect(toast).toHaveBeenLastCalledWith('9_hunt_98');
+});
+
+test('whoever has lost his guild sends it no envelope', async () => {
+  await stage(PANEL);
+  const toast = vi.spyOn(TooltipText, 'i18nShow').mockReturnValue();
+  vi.spyOn(redGiftHelper, 'getAllowance').mockReturnValue(1);
+  const sent = vi.spyOn(ActivityHelper, 'ActivityHelper_sendMsg').mockReturnValue();
+  const panel = await open(PANEL, 'Canvas', (node) => node.getComponent(redGiftPrefab)!.setActivityId(activityId()));
+  run(0.5);
+  tap(panel.findDescendant('_btnAllGuild')!);
+  Invoke.userData.getUserInfo().guildId = 0;
+  tap(panel.findDescendant('_btnSend')!);
+  expect([toast.mock.lastCall, sent.mock.calls]).toEqual([['1_chat_100007'], []]);
+  vi.restoreAllMocks();
 });
 
 test('an envelope tells who got some of it, by name', async () => {

@@ -15,6 +15,7 @@ import type { redGiftPreviewPrefab } from './redGiftPreviewPrefab';
 
 const at = (screen: string): string => `mainScene/prefabs/ActivityPrefab/redGift/${screen}`;
 const PREVIEW = at('redGiftPreviewPrefab');
+const NO_GUILD = '1_chat_100007';
 
 /** Lets players who have paid send envelopes to the others. */
 @component('redGiftPrefab')
@@ -68,16 +69,21 @@ export class redGiftPrefab extends ActivityPanel<ActivityType.redGift> {
 
   _onBtnAllGuildTouchEnd(): void {
     if (Invoke.userData.getUserInfo().guildId) this.choose(Audience.guild);
-    else TooltipText.i18nShow('1_chat_100007');
+    else TooltipText.i18nShow(NO_GUILD);
   }
 
   _onBtnSendTouchEnd(): void {
-    const { activityId } = this;
+    const { activityId, audience } = this;
     if (redGiftHelper.getAllowance(activityId) === 0) {
       TooltipText.i18nShow('9_hunt_98');
       return;
     }
-    const args = { activityId, mode: 1, mode1Args: { areaType: this.audience } };
+    // The guild may be gone since it was chosen.
+    if (audience === Audience.guild && !Invoke.userData.getUserInfo().guildId) {
+      TooltipText.i18nShow(NO_GUILD);
+      return;
+    }
+    const args = { activityId, mode: 1, mode1Args: { areaType: audience } };
     ActivityHelper.ActivityHelper_sendMsg(ActivityType.redGift, args, () => this.sent());
   }
 
