@@ -226,10 +226,17 @@ export class StarUpChoice {
       if (!restriction) return wouldBeMissed(entry.unit) ? 2 : 1;
       return restriction === 'lent' ? 4 : 3;
     };
-    const chosen = orderBy(ranked, [rank, ({ entry }) => (entry.unit ? rarityOf(entry) : 0)], ['asc', 'asc']).slice(
-      0,
-      Math.max(0, this.missing(type)),
-    );
+    const chosen = orderBy(
+      ranked,
+      [
+        rank,
+        ({ entry }) => (entry.unit ? rarityOf(entry) : 0),
+        ({ entry }) => (entry.unit ? levelOf(entry.unit) : 0),
+        // Of equal ones its own copies go last: its further stars can't do without them.
+        ({ entry }) => entry.id === this.main?.id,
+      ],
+      ['asc'],
+    ).slice(0, Math.max(0, this.missing(type)));
     const held =
       chosen.find(({ restriction }) => restriction === 'lent') ?? chosen.find(({ restriction }) => restriction);
     if (held?.restriction) return { unit: held.entry.unit!, restriction: held.restriction };

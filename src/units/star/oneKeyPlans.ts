@@ -40,10 +40,8 @@ const topStar = ({ id }: HeroRecord): number => Invoke.Card.GetStarMaxById(id);
 export function planStars(): StarPlan[] {
   const units = Invoke.heroData.getDatas(true);
   const rising = orderBy(units.filter(takesOnlyUnits), [topStar, wouldBeMissed, levelOf], ['desc', 'desc', 'desc']);
-  const spare = orderBy(
-    units.filter((unit) => MATERIAL_STARS.includes(unit.star) && !restrictionOf(unit) && !wouldBeMissed(unit)),
-    [topStar],
-    ['asc'],
+  const spare = units.filter(
+    (unit) => MATERIAL_STARS.includes(unit.star) && !restrictionOf(unit) && !wouldBeMissed(unit),
   );
   const used = new Set<string>();
   return rising.flatMap((unit) => {
@@ -70,8 +68,8 @@ function planFor(unit: HeroRecord, spare: readonly HeroRecord[], used: Set<strin
       !taken.has(one.idAlias) &&
       one.star === cost.star &&
       (cost.id ? one.id === cost.id : !cost.race || one.race === cost.race);
-    const idAliasArr = spare
-      .filter(isWanted)
+    // Of equal ones its own copies go last: its further stars can't do without them.
+    const idAliasArr = orderBy(spare.filter(isWanted), [topStar, (one) => one.id === id], ['asc'])
       .slice(0, cost.num)
       .map((one) => one.idAlias);
     for (const key of idAliasArr) taken.add(key);

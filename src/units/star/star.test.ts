@@ -13,7 +13,7 @@ import { raiseStar } from './starUp';
 import './starUpRedHelper';
 
 const SPARE = 3001;
-const [KNIGHT, ARCHER, MAGE, RARE] = [1, 2, 3, 4];
+const [KNIGHT, ARCHER, MAGE, RARE, PALADIN] = [1, 2, 3, 4, 5];
 
 const unit = (id: number, star: number, more: Partial<HeroRecord> = {}): Partial<HeroRecord> => ({
   id,
@@ -29,6 +29,7 @@ beforeAll(() =>
       { id: ARCHER, race: 1, rarity: 3, max_star: 10 },
       { id: MAGE, race: 2, rarity: 4, max_star: 12 },
       { id: RARE, race: 1, rarity: 6, max_star: 15 },
+      { id: PALADIN, race: 1, rarity: 5, max_star: 15 },
     ],
     hero_star: [
       {
@@ -36,6 +37,13 @@ beforeAll(() =>
         star: 4,
         need1: [{ id: KNIGHT, star: 4, num: 1 }],
         need2: [{ camp: 1, star: 3, num: 2 }],
+        need3: [],
+      },
+      {
+        bid: KNIGHT,
+        star: 5,
+        need1: [{ id: KNIGHT, star: 4, num: 1 }],
+        need2: [{ camp: 1, star: 4, num: 1 }],
         need3: [],
       },
       { bid: ARCHER, star: 4, need1: [], need2: [{ camp: 0, star: 3, num: 1 }], need3: [] },
@@ -79,6 +87,17 @@ test('materials are chosen for the player: stand-ins first, then the least', () 
   ownUnits({ ...KNIGHTS, h_3: unit(KNIGHT, 3), h_4: unit(ARCHER, 3), h_5: unit(MAGE, 3) });
   const { choice, stops } = fill();
   expect([choice.isReady, stops, choice.costs]).toEqual([true, [], [['h_2'], [SPARE, 'h_4']]]);
+});
+
+test('of equally rare and developed units, copies of the rising one are left for its further stars', () => {
+  ownUnits({ h_1: unit(KNIGHT, 5), h_2: unit(KNIGHT, 4), h_3: unit(KNIGHT, 4), h_4: unit(PALADIN, 4) });
+  expect(fill().choice.costs).toEqual([['h_2'], ['h_4']]);
+  const [young, old] = [unit(KNIGHT, 4, { level: 2 }), unit(PALADIN, 4, { level: 60 })];
+  ownUnits({ h_1: unit(KNIGHT, 5), h_2: unit(KNIGHT, 4), h_3: young, h_4: old });
+  expect(fill().choice.costs).toEqual([['h_2'], ['h_3']]);
+
+  ownUnits({ ...KNIGHTS, h_3: unit(KNIGHT, 3), h_4: unit(PALADIN, 3), h_5: unit(PALADIN, 3) });
+  expect(planStars()[0].need2[0].idAliasArr).toEqual(['h_4', 'h_5']);
 });
 
 test.each([
