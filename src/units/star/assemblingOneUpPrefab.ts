@@ -25,10 +25,10 @@ export class assemblingOneUpPrefab extends Diza {
     followCounts(this.node, () => this.plan());
   }
 
-  /** Units may be kept for something else by now. Who was left out stays so. */
+  /** Units may be kept for something else by now. Who was chosen or left out stays so. */
   private plan(): void {
-    const leftOut = this.plans.flatMap(({ idAlias, bSelect }) => (bSelect ? [] : idAlias));
-    this.plans = planStars().map((plan) => ({ ...plan, bSelect: !leftOut.includes(plan.idAlias) }));
+    const before = new Map(this.plans.map(({ idAlias, bSelect }) => [idAlias, bSelect]));
+    this.plans = planStars().map((plan) => ({ ...plan, bSelect: before.get(plan.idAlias) ?? plan.bSelect }));
     const { _scrollview, _labEmpty, _qure } = this.$ui;
     _qure.active = this.plans.length > 0;
     _labEmpty.active = !_qure.active;

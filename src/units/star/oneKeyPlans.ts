@@ -35,7 +35,8 @@ const topStar = ({ id }: HeroRecord): number => Invoke.Card.GetStarMaxById(id);
 
 /**
  * Finds for as many units of four stars as possible what their next one takes, as long as that is only units. Of equal
- * ones the most developed rise, and nobody is used up whom the player would miss.
+ * ones the most developed rise, and nobody is used up whom the player would miss. What takes copies that more developed
+ * units need for their next star comes last, and waits for the player's tick.
  */
 export function planStars(): StarPlan[] {
   const units = Invoke.heroData.getDatas(true);
@@ -43,11 +44,23 @@ export function planStars(): StarPlan[] {
   const spare = units.filter(
     (unit) => MATERIAL_STARS.includes(unit.star) && !restrictionOf(unit) && !wouldBeMissed(unit),
   );
-  const used = new Set<string>();
-  return rising.flatMap((unit) => {
-    const plan = used.has(unit.idAlias) ? null : planFor(unit, spare, used);
-    return plan ?? [];
-  });
+  const kept = copiesToKeep(units, spare);
+  const used = new Set(kept);
+  const planRest = (): StarPlan[] =>
+    rising.flatMap((unit) => (used.has(unit.idAlias) ? null : planFor(unit, spare, used)) ?? []);
+  const plans = planRest();
+  for (const key of kept) used.delete(key);
+  return [...plans, ...planRest().map((plan) => ({ ...plan, bSelect: false }))];
+}
+
+function copiesToKeep(units: readonly HeroRecord[], spare: readonly HeroRecord[]): Set<string> {
+  const developed = units.filter((unit) => unit.star > FROM_STAR && wouldBeMissed(unit));
+  const kept = new Set<string>();
+  for (const need of developed.flatMap(({ id, star }) => cardHelper.GetHeroStarNeed(id, star).need1)) {
+    const copies = spare.filter(({ id, star, idAlias }) => id === need.id && star === need.star && !kept.has(idAlias));
+    for (const { idAlias } of copies.slice(0, need.num)) kept.add(idAlias);
+  }
+  return kept;
 }
 
 function takesOnlyUnits({ id, star }: HeroRecord): boolean {
@@ -84,4 +97,4 @@ function planFor(unit: HeroRecord, spare: readonly HeroRecord[], used: Set<strin
   return { id, idAlias, star, need1, need2, bSelect: true };
 }
 
-ReminderProxy.registerCommand(Red.MainHeroStarUpByAllHeroIdAlias, () => planStars().length > 0);
+ReminderProxy.registerCommand(Red.MainHeroStarUpByAllHeroIdAlias, () => planStars().some(({ bSelect }) => bSelect));

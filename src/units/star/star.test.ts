@@ -191,6 +191,18 @@ test('the red dot for many calls only when there is a plan', () => {
   expect(count()).toBe(1);
 });
 
+test('copies that a developed unit needs for its next star rise only if the player says so', () => {
+  const plans = () => [
+    planStars().map(({ idAlias, need1, bSelect }) => [idAlias, need1[0].idAliasArr, bSelect]),
+    ReminderProxy.getReminderCount(Red.MainHeroStarUpByAllHeroIdAlias),
+  ];
+  const units = { ...KNIGHTS, h_3: unit(ARCHER, 3), h_4: unit(ARCHER, 3), h_5: unit(KNIGHT, 5, { level: 20 }) };
+  ownUnits(units);
+  expect(plans()).toEqual([[['h_1', ['h_2'], false]], 0]);
+  ownUnits({ ...units, h_6: unit(KNIGHT, 4) });
+  expect(plans()).toEqual([[['h_2', ['h_6'], true]], 1]);
+});
+
 test('what a plan lacks stays free for the next one; locked units stay out of all', () => {
   ownUnits({ ...KNIGHTS, h_3: unit(ARCHER, 3), h_4: { ...unit(ARCHER, 3), lock: 1 }, h_5: unit(ARCHER, 4) });
   expect(planStars().map(({ idAlias, need2 }) => [idAlias, need2[0]?.idAliasArr])).toEqual([['h_5', ['h_3']]]);
