@@ -43,6 +43,38 @@ it('keeps the text field in sight when the keyboard hides its box, and the game 
   await game.close();
 });
 
+it('ends the typing once something covers the box, and at a tap beside a dialog, which stays', async () => {
+  const game = await openGame({ query: '&scene=sampleScene' });
+  await game.sees('Fleet overview');
+  const { page } = game;
+  await page.evaluate(() => {
+    const canvas = globalThis.game.engine.scene.getChildByName('Canvas')!;
+    const add = (name: string, ...parts: string[]): Node => {
+      const node = new (canvas.constructor as new () => Node)();
+      node.name = name;
+      for (const part of ['UITransform', ...parts]) node.addComponent(part);
+      canvas.addChild(node);
+      return node;
+    };
+    const mask = add('_mask', 'BlockInput', 'Sprite');
+    mask.transform!.setSize(600, 600);
+    mask.on('touch-end', () => mask.destroy());
+    add('_editBox', 'EditBox');
+  });
+  const input = page.locator('input');
+  await game.tap('_editBox');
+  await page.mouse.click(400, 600);
+  await input.waitFor({ state: 'detached' });
+  await game.tap('_editBox');
+  await input.waitFor();
+  await page.evaluate(() => {
+    const canvas = globalThis.game.engine.scene.getChildByName('Canvas')!;
+    canvas.getChildByName('_mask')!.siblingIndex = canvas.children.length - 1;
+  });
+  await input.waitFor({ state: 'detached' });
+  await game.close();
+});
+
 declare const webTest: { screen: Node; cover(on: boolean): void };
 
 /** A screen with a page in the middle, and a dialog that can come in front of it. */

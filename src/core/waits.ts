@@ -38,7 +38,8 @@ export function showWait(tag: string, seconds?: number): number | undefined {
   const id = curId++;
   const duration = seconds || 30;
   waitList.push({ id, tag, time: Date.now(), duration, bDelayHide: false });
-  parent.active = true;
+  // Whoever types goes on, also while a lost line is awaited.
+  parent.active = parent.isPassing = true;
   hideAfter(id, duration);
   checkWaitShow(parent);
   return id;

@@ -69,6 +69,10 @@ class Press extends TouchPoint {
     if (!this.over && !this.isDrag) this.cancel((touched) => routeOf(touched).includes(node));
   }
 
+  spareGround(): void {
+    this.cancel((node) => Boolean(node.$BlockInput));
+  }
+
   private readonly hold = (): void => {
     this.held = true;
     this.send(TouchType.Long);
@@ -167,6 +171,11 @@ class TouchInput {
   holdBack(button: Node): void {
     this.quickTaps.holdBack(button);
     this.dropTaps(button);
+  }
+
+  /** The touch taps buttons, but not what lies around a dialog. */
+  spareGround(id: number): void {
+    this.presses.get(id)?.spareGround();
   }
 
   private dropTaps(node: Node): void {

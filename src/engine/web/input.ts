@@ -3,6 +3,7 @@ import { view } from '../core/view';
 import { TouchPoint } from '../input/event';
 import { pressKey } from '../input/keys';
 import { touchInput } from '../input/touches';
+import { isTyping } from './textInput';
 
 const secondsOf = ({ timeStamp }: Event): number => timeStamp / 1000;
 
@@ -26,12 +27,15 @@ export function listenToInput(canvas: HTMLCanvasElement): void {
 
   canvas.addEventListener('pointerdown', (event) => {
     if (event.button !== 0) return;
+    const endsTyping = isTyping();
     // Whoever hears the touch must find the typed text complete.
     if (document.activeElement instanceof HTMLElement) document.activeElement.blur();
     area = canvas.getBoundingClientRect();
     TouchPoint.scale = Math.min(1, area.height / view.height);
     canvas.setPointerCapture(event.pointerId);
     touchInput.press(event.pointerId, ...placesAndTime(event));
+    // Whoever puts the keyboard away beside a dialog would lose the text if that closed it.
+    if (endsTyping) touchInput.spareGround(event.pointerId);
   });
   canvas.addEventListener('pointermove', (event) => {
     // Browsers keep the moves of a frame back; some don't tell them one by one.

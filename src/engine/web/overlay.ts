@@ -19,6 +19,9 @@ export function layOver(canvas: HTMLCanvasElement, element: HTMLElement, node: N
   return scale;
 }
 
+/** Whether a node has faded away, or something lies in front of it. */
+export const isOutOfSight = (node: Node): boolean => shownOpacity(node) === 0 || isCovered(node);
+
 /**
  * Puts an element over a component's node and keeps it there; the result takes it away. It lies over everything that
  * the game draws, so it fades with its node and hides behind whatever comes in front of that.
@@ -27,9 +30,8 @@ export function keepOver(canvas: HTMLCanvasElement, element: HTMLElement, owner:
   const { node } = owner;
   const follow = (): void => {
     layOver(canvas, element, node);
-    const opacity = shownOpacity(node);
-    element.style.opacity = `${opacity}`;
-    element.style.visibility = opacity === 0 || isCovered(node) ? 'hidden' : 'visible';
+    element.style.opacity = `${shownOpacity(node)}`;
+    element.style.visibility = isOutOfSight(node) ? 'hidden' : 'visible';
   };
   document.body.append(element);
   follow();

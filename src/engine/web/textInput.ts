@@ -2,7 +2,7 @@ import { timers } from '../core/component';
 import { toHex } from '../core/values';
 import { fontOf } from '../render/textCanvas';
 import { type EditBox, provideTextField, type TextField } from '../ui/EditBox';
-import { layOver } from './overlay';
+import { isOutOfSight, layOver } from './overlay';
 
 /** The keyboard of a phone may come to lie over the box, which moves besides. */
 const FOLLOW_SECONDS = 0.1;
@@ -28,8 +28,9 @@ class PageTextField implements TextField {
     // The browser must not remember names and addresses.
     element.autocomplete = 'off';
     const follow = (): void => {
-      if (this.element === element) this.cover(element, box);
-      else timers.cancel(box, follow);
+      if (this.element !== element) timers.cancel(box, follow);
+      else if (isOutOfSight(box.node)) element.blur();
+      else this.cover(element, box);
     };
     follow();
     timers.schedule(box, follow, FOLLOW_SECONDS);

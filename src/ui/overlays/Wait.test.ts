@@ -1,4 +1,5 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import { isCovered } from '@/engine/input/hit';
 import { run, stage } from '@/testing/stage';
 import { Wait } from './Wait';
 
@@ -38,12 +39,12 @@ it('closes entries that nobody closes, after 30 seconds if not told otherwise', 
   expect(isBlocked()).toBe(false);
 });
 
-it('spins only for what takes longer than three seconds', () => {
+it('spins only for what takes longer than three seconds, and ends no typing beneath', () => {
   const slow = Wait.show('slow')!;
   run(2.9);
   expect(isSpinning()).toBe(false);
   run(1.2);
-  expect(isSpinning()).toBe(true);
+  expect([isSpinning(), isCovered(Wait.getWaitParent()!.parent!.getChildByName('_nodeTop')!)]).toEqual([true, false]);
   Wait.show('quick');
   Wait.delayHide(slow, 0.2);
   expect([isBlocked(), isSpinning()]).toEqual([true, false]);
