@@ -67,6 +67,14 @@ it('tells what the player types, up to its limit, and nothing that code sets', (
   expect([taken(), hint.enabled]).toEqual([[], true]);
 });
 
+it.each([
+  ['星XY星ab', 3, '星星ab'],
+  ['X😀Yab', 4, 'X😀ab'],
+])('takes of "%s", with the cursor at %i, only what fits: "%s"', (text, cursor, left) => {
+  openForm().box.type(text, cursor);
+  expect(taken()).toEqual([`text-changed ${left}`]);
+});
+
 it('may be emptied by its own listener, and ends when another box is touched', () => {
   const { form, node, box } = openForm();
   node.on(EditEvent.Changed, () => {

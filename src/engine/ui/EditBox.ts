@@ -128,11 +128,12 @@ export class EditBox extends Component {
     callNamed(this.node, this.onEditingEnded, this);
   }
 
-  /** Takes what the player has typed: the whole new text. */
-  type(text: string): void {
+  /** Takes what the player has typed: the whole new text, in which the newest stands before the cursor. */
+  type(text: string, cursor = text.length): void {
     const letters = [...text];
-    const next =
-      this.maxLength > 0 && letters.length > this.maxLength ? letters.slice(0, this.maxLength).join('') : text;
+    const surplus = this.maxLength > 0 ? letters.length - this.maxLength : 0;
+    if (surplus > 0) letters.splice(Math.max(0, [...text.slice(0, cursor)].length - surplus), surplus);
+    const next = letters.join('');
     const isNew = next !== this.text;
     this.string = next;
     if (next !== text && this.isFocused) field?.update(this);

@@ -37,7 +37,7 @@ class PageTextField implements TextField {
     document.body.append(element);
 
     // Letters that are still being composed are no text yet.
-    const take = () => box.type(element.value);
+    const take = () => box.type(element.value, element.selectionEnd!);
     element.addEventListener('input', (event) => {
       if (!(event as InputEvent).isComposing) take();
     });
@@ -53,7 +53,12 @@ class PageTextField implements TextField {
   }
 
   update(box: EditBox): void {
-    if (this.element && this.element.value !== box.string) this.element.value = box.string;
+    const { element } = this;
+    if (!element || element.value === box.string) return;
+    const behindCursor = element.value.length - element.selectionEnd!;
+    element.value = box.string;
+    const cursor = Math.max(0, box.string.length - behindCursor);
+    element.setSelectionRange(cursor, cursor);
   }
 
   close(): void {
