@@ -25,8 +25,9 @@ class PageTextField implements TextField {
     const element = document.createElement(box.multiline ? 'textarea' : 'input');
     this.element = element;
     element.value = box.string;
-    // The browser must not remember names and addresses.
-    element.autocomplete = 'off';
+    element.placeholder = box.placeholder;
+    // The browser must not remember names and addresses, nor a phone begin codes with a capital.
+    element.autocomplete = element.autocapitalize = 'off';
     const follow = (): void => {
       if (this.element !== element) timers.cancel(box, follow);
       else if (isOutOfSight(box.node)) element.blur();
@@ -46,8 +47,9 @@ class PageTextField implements TextField {
       if (this.element === element) box.blur();
     });
     element.addEventListener('keydown', (event) => {
-      const { key, isComposing } = event as KeyboardEvent;
-      if (!isComposing && (key === 'Escape' || (key === 'Enter' && !box.multiline))) box.blur();
+      const { key, isComposing, keyCode } = event as KeyboardEvent;
+      // Safari has ended the composition by then, and tells only by the code.
+      if (!isComposing && keyCode !== 229 && (key === 'Escape' || (key === 'Enter' && !box.multiline))) box.blur();
     });
     element.focus();
   }
