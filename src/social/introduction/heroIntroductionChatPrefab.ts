@@ -6,6 +6,7 @@ import { DizaView } from '@/ui/screens/DizaView';
 import { Bullets } from '@/ui/widgets/Bullets';
 import { PAGE } from './Board';
 import { type HeroCommentEntry, heroStrategyHelper } from './heroStrategyHelper';
+import { withoutBreaks } from './writing';
 
 const PAGE_SECONDS = 10;
 
@@ -60,7 +61,7 @@ export class heroIntroductionChatPrefab extends DizaView<{ id: number }> {
     const comment = this.chatList[this._listIndex];
     if (!comment) return;
     this._listIndex = (this._listIndex + 1) % this.chatList.length;
-    const text = asPlain(`${playerName(comment.nickname)}: ${comment.content}`);
+    const text = asPlain(`${playerName(comment.nickname)}: ${withoutBreaks(comment.content)}`);
     this.bullets.fly(this.pfbItem!, ({ $RichText }) => {
       $RichText.string = `<outline color=#000000 width=2>${text}</outline>`;
     });

@@ -5,7 +5,7 @@ import { TooltipText } from '@/ui/overlays/TooltipText';
 import { Board, type Listed } from './Board';
 import { type BoardPage, type HeroCommentEntry, heroStrategyHelper } from './heroStrategyHelper';
 import { PostRow } from './PostRow';
-import { censor, readWriting } from './writing';
+import { censor, readWriting, withoutBreaks } from './writing';
 
 /** What players say about a unit. */
 @component('heroIntroductionCommentPrefab')
@@ -62,6 +62,6 @@ export class heroIntroductionCommentItemPrefab extends PostRow<HeroCommentEntry>
   protected show(comment: Listed<HeroCommentEntry>): void {
     super.show(comment);
     this.$ui._nickname.$Label.string = playerName(comment.nickname);
-    this.$ui._content.$Label.string = comment.content;
+    this.$ui._content.$Label.string = withoutBreaks(comment.content);
   }
 }

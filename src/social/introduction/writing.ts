@@ -19,3 +19,6 @@ export function readWriting(box: Node): string | null {
   TooltipText.i18nShow(isBanned ? '6_creatorole_10001' : '7_varkon_36');
   return null;
 }
+
+/** For places with room for a line or two: many would shrink there until nobody can read them. */
+export const withoutBreaks = (text: string): string => text.replaceAll('\n', ' ');
