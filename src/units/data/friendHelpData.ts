@@ -18,7 +18,7 @@ const setting = (id: string): number => Invoke.Config.getRowAttr('friendHelp', '
 export class friendHelpData {
   /** The most combat that a borrowed unit may have. */
   static getTopCombat(): number {
-    const best = Math.max(0, ...Invoke.heroData.getDatas().map(({ combat = 0 }) => combat));
+    const best = Math.max(0, ...Invoke.heroData.getDatas(true).map(({ combat = 0 }) => combat));
     return (best * setting('strength')) / 100;
   }
 

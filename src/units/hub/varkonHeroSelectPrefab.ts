@@ -226,10 +226,9 @@ export class varkonHeroSelectPrefab extends Diza {
   }
 
   private renewAll(): void {
-    this.heroDatas = this.heroDatas.map((unit) => ({
-      ...unit,
-      ...Invoke.heroData.getDataByIdAlias(unit.idAlias, true),
-    }));
+    // Asking for each by its key would have all reckoned at once.
+    const owned = Invoke.heroData.getMap(true);
+    this.heroDatas = this.heroDatas.map((unit) => ({ ...unit, ...owned[unit.idAlias] }));
     this.showUnits();
   }
 
