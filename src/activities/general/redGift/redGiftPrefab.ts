@@ -93,7 +93,8 @@ export class redGiftPrefab extends ActivityPanel<ActivityType.redGift> {
     if (!this.node.isValid) return;
     this.updateUI();
     const { receive_limit = 0 } = redGiftHelper.getRedConfig(this.activityId) ?? {};
-    if ((this.state.receiveNum ?? 0) < receive_limit) openScreen(PREVIEW, 'Canvas');
+    if ((this.state.receiveNum ?? 0) < receive_limit)
+      openScreen<redGiftPreviewPrefab>(PREVIEW, 'Canvas', 0, this.activityId);
   }
 
   _onBtnRecordTouchEnd(): void {
@@ -101,6 +102,6 @@ export class redGiftPrefab extends ActivityPanel<ActivityType.redGift> {
   }
 
   _onBtnPreviewTouchEnd(): void {
-    openScreen<redGiftPreviewPrefab>(PREVIEW, 'Canvas', 1);
+    openScreen<redGiftPreviewPrefab>(PREVIEW, 'Canvas', 1, this.activityId);
   }
 }

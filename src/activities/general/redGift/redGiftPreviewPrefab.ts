@@ -11,13 +11,12 @@ import './redGiftPreviewItem';
 /** The envelopes that the player can grab. */
 @component('redGiftPreviewPrefab')
 export class redGiftPreviewPrefab extends Popup {
-  private get activityId(): number {
-    return ActivityHelper.getActivityInfoByType(ActivityType.redGift)?.activityId ?? 0;
-  }
+  private activityId = ActivityHelper.getActivityInfoByType(ActivityType.redGift)?.activityId ?? 0;
 
   /** With 1 the player comes from the panel where envelopes are sent. */
-  setData(from: number): void {
+  setData(from: number, activityId: number): void {
     this.$ui._btnSend.active = from !== 1;
+    this.activityId = activityId;
   }
 
   start(): void {
