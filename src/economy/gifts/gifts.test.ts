@@ -126,7 +126,7 @@ test.each([
 ])('half a month: %s', (_, state, due) => {
   const activityId = haveState(ActivityType.halfMoonGiftBag, state);
   expect(halfMonthGiftHelper.isEnableReceive(activityId)).toBe(due.length > 0);
-  halfMonthGiftHelper.setActivityData(state);
+  halfMonthGiftHelper.setActivityData(state, activityId);
   expect([1, 2, 3, 4].filter((day) => halfMonthGiftHelper.isClaimable(1, day))).toEqual(due);
 });
 

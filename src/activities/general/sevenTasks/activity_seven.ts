@@ -6,6 +6,7 @@ import type { ActivityInfo, ActivityType } from '@/timed/ActivityHelper';
 import { ActivityPanel } from '@/timed/ActivityPanel';
 import { claim } from '@/timed/claim';
 import { TooltipText } from '@/ui/overlays/TooltipText';
+import { inFront } from '@/ui/screens/inFront';
 import { activitySevenTaskHelper } from './activitySevenTaskHelper';
 import './activity_seven_item';
 import './activity_seven_reward_item';
@@ -18,16 +19,21 @@ export class activity_seven extends ActivityPanel<ActivityType.ActivitySeven> {
   private day = 1;
 
   start(): void {
-    Invoke.Event.on(EventKeyEnum.update_activity_seven_list, this.chooseDay, this);
+    Invoke.Event.on(EventKeyEnum.update_activity_seven_list, inFront(this, this.chooseDay), this);
     Invoke.Event.on(EventKeyEnum.update_activity_bigReward, this.updateUI, this);
     Invoke.Event.on(EventKeyEnum.notify_updateTaskProgress, this.updateUI, this);
     super.start();
   }
 
+  /** The red dots of the days go by what the helper holds, which may be another activity by now. */
+  onEnable(): void {
+    super.onEnable();
+    this.updateUI();
+  }
+
   protected opened({ dataList }: Seven): void {
-    activitySevenTaskHelper.setActivityId(this.activityId);
     const days = activitySevenTaskHelper.getConfigDaySum(dataList.sum).length;
-    this.day = clamp(activitySevenTaskHelper.getActivityStartDay(), 1, Math.max(1, days));
+    this.day = clamp(activitySevenTaskHelper.getActivityStartDay(this.activityId), 1, Math.max(1, days));
   }
 
   private chooseDay(day: number): void {
@@ -41,6 +47,7 @@ export class activity_seven extends ActivityPanel<ActivityType.ActivitySeven> {
   }
 
   protected show({ dataList }: Seven): void {
+    activitySevenTaskHelper.setActivityId(this.activityId);
     const { _days, _tasks, _timeCoutdown } = this.$ui;
     const days = activitySevenTaskHelper.getConfigDaySum(dataList.sum).map(({ day }) => day);
     const open = activitySevenTaskHelper.getActivityStartDay(this.activityId);

@@ -40,7 +40,6 @@ export class battleCfgCarrierSkill extends Diza {
 
   /** Where the skills' buttons send the player who lacks a rank or the tech. */
   private goTo(where: string): void {
-    if (!this.node.activeInHierarchy) return;
     if (where === 'openCaptain') openScreen(CAPTAIN, 'TopFullScreen');
     else if (where === 'gotoActivated') openScreen(TECHS, 'TopFullScreen');
   }

@@ -64,15 +64,17 @@ type State = Partial<ActivityState<Kind>>;
 /** Two packs that give something on each day of half a month. */
 @ofPlayer
 export class halfMonthGiftHelper {
-  private static activityData: State = {};
-
   /** Of the activity that is shown. */
+  private static activityData: State = {};
+  private static activityId = 0;
+
   static getActivityData(): State {
     return halfMonthGiftHelper.activityData;
   }
 
-  static setActivityData(state: State): void {
+  static setActivityData(state: State, activityId: number): void {
     halfMonthGiftHelper.activityData = state;
+    halfMonthGiftHelper.activityId = activityId;
   }
 
   static getExchangeMap(pack: Pack, state = halfMonthGiftHelper.activityData): Record<string, number> {
@@ -89,11 +91,9 @@ export class halfMonthGiftHelper {
     return isBought(pack) && id <= getOpenDay() && !(id in getExchangeMap(pack));
   }
 
-  /** The limited activity, which all its cells are about. */
+  /** The one that is shown, which all its cells are about. */
   static getActivity(): ActivityInfo<Kind> | undefined {
-    return ActivityHelper.getLimitTimeActivityListByType(ActivityType.halfMoonGiftBag) as
-      | ActivityInfo<Kind>
-      | undefined;
+    return ActivityHelper.getActivityInfoById<Kind>(halfMonthGiftHelper.activityId);
   }
 
   static getOpenDay({ startTime }: Partial<ActivityInfo> = halfMonthGiftHelper.getActivity() ?? {}): number {

@@ -6,6 +6,7 @@ import { netPayHelper } from '@/pay/netPayHelper';
 import { ActivityPanel } from '@/timed/ActivityPanel';
 import type { ActivityInfo, ActivityType } from '@/timed/activityTypes';
 import { claim } from '@/timed/claim';
+import { inFront } from '@/ui/screens/inFront';
 import { openScreen } from '@/ui/screens/openScreen';
 import { DayMode, halfMonthGiftHelper, type Pack } from './halfMonthGiftHelper';
 import type { halfMonthGiftPreview } from './halfMonthGiftPreview';
@@ -20,8 +21,14 @@ type Kind = ActivityType.halfMoonGiftBag;
 @component('halfMonthGiftPrefab')
 export class halfMonthGiftPrefab extends ActivityPanel<Kind> {
   start(): void {
-    Invoke.Event.on(EventKeyEnum.HalfMonthGift_receive, this.receive, this);
+    Invoke.Event.on(EventKeyEnum.HalfMonthGift_receive, inFront(this, this.receive), this);
     super.start();
+  }
+
+  /** The days go by what the helper holds, which may be of another activity by now. */
+  onEnable(): void {
+    super.onEnable();
+    this.updateUI();
   }
 
   protected opened(activity: ActivityInfo<Kind>): void {
@@ -29,7 +36,7 @@ export class halfMonthGiftPrefab extends ActivityPanel<Kind> {
   }
 
   protected show({ dataList }: ActivityInfo<Kind>): void {
-    halfMonthGiftHelper.setActivityData(this.state);
+    halfMonthGiftHelper.setActivityData(this.state, this.activityId);
     this.showTimeLeft(this.$ui._timeCoutdown);
     for (const pack of PACKS) {
       const isBought = halfMonthGiftHelper.isBought(pack);

@@ -2,6 +2,7 @@ import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
 import { Diza } from '@/ui/screens/Diza';
+import { inFront } from '@/ui/screens/inFront';
 import '@/units/cells/heroItemPrefab';
 import type { ArenaHero } from './simulateHelper';
 import { canPick, type Picks } from './startPick';
@@ -37,7 +38,7 @@ export class simulateHeroItemPrefab extends Diza {
   }
 
   start(): void {
-    Invoke.Event.on(EventKeyEnum.SIMULATE_ALL, this.showAll, this);
+    Invoke.Event.on(EventKeyEnum.SIMULATE_ALL, inFront(this, this.showAll), this);
     this.updateUI();
   }
 

@@ -4,6 +4,7 @@ import { component } from '@/engine';
 import { ActivityPanel } from '@/timed/ActivityPanel';
 import type { ActivityType } from '@/timed/activityTypes';
 import { TooltipText } from '@/ui/overlays/TooltipText';
+import { inFront } from '@/ui/screens/inFront';
 import { nodes } from '@/ui/screens/nodes';
 import { openScreen } from '@/ui/screens/openScreen';
 import type { Picks } from './startPick';
@@ -37,8 +38,8 @@ export class simulatePrefab extends ActivityPanel<ActivityType.simulate> {
   private ranked?: number;
 
   protected opened(): void {
-    Invoke.Event.on(EventKeyEnum.SIMULATE_SELECT, this.onPick, this);
-    Invoke.Event.on(EventKeyEnum.SIMULATE_REFRESH, this.refresh, this);
+    Invoke.Event.on(EventKeyEnum.SIMULATE_SELECT, inFront(this, this.onPick), this);
+    Invoke.Event.on(EventKeyEnum.SIMULATE_REFRESH, inFront(this, this.refresh), this);
   }
 
   private refresh(): void {

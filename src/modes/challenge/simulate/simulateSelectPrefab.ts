@@ -4,6 +4,7 @@ import { component } from '@/engine';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import { Diza } from '@/ui/screens/Diza';
 import { DizaView } from '@/ui/screens/DizaView';
+import { inFront } from '@/ui/screens/inFront';
 import '@/units/cells/heroItemPrefab';
 import { type ArenaHero, simulateHelper as arena } from './simulateHelper';
 
@@ -43,7 +44,7 @@ export class simulateSelectPrefab extends Diza {
   }
 
   start(): void {
-    Invoke.Event.on(EventKeyEnum.SIMULATE_END_SELECT, this.choose, this);
+    Invoke.Event.on(EventKeyEnum.SIMULATE_END_SELECT, inFront(this, this.choose), this);
     this.updateUI();
   }
 

@@ -70,7 +70,7 @@ export class varkonHeroEquipPrefab extends Diza {
   }
 
   private play(effect: string): void {
-    if (this.node.activeInHierarchy) playOnce(this.$ui._spine_node, `spine/uiSpine/${effect}`);
+    playOnce(this.$ui._spine_node, `spine/uiSpine/${effect}`);
   }
 
   setData(idAlias: string): void {
