@@ -16,6 +16,7 @@ const EXCEPTIONS: Record<string, string> = {
   abountyShowCapsuleToysPrefab: 'Whoever has seen capsules open can open all at once.',
   reinforceDrawCardPrefab: 'The name of what was drawn comes and goes.',
   pveMineGetRes: 'What it has brought grows by the clock.',
+  pvpColstar: 'Its orders come back by the clock.',
   heroIntroduction: 'It asks for new comments by the clock.',
   itemPiece: FULL,
   itemFragmentUseSelect: FULL,
