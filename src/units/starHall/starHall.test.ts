@@ -145,3 +145,14 @@ test('it also tells which items the star takes', async () => {
   });
   expect(told).toEqual([[], [{ id: 1061, num: 1 }]]);
 });
+
+test('where others of its race serve as well, the hall leaves the player the copies of the unit', async () => {
+  player.gain([DAYBREAK, DAYBREAK, DAYBREAK, 21404].map((id) => ({ id, num: 1 })));
+  const other = Object.keys(player.data.bagData.heroMap).at(-1)!;
+  player.changeBag({ heroMap: { [other]: { star: 4 } } });
+  await push(player, 'test', {});
+  const hall = { picks: {} };
+  const entry = { ...entryOf(DAYBREAK), need2: [{ camp: 2, star: 4, num: 1 }] };
+  pickFor(hall, entry);
+  expect(costsOf(hall, entry)[1]).toEqual([other]);
+});

@@ -22,7 +22,7 @@ export function risingUnit(hall: PickingScreen): HeroRecord | null {
  * Where nothing is chosen yet, chooses the most developed unit, and for its next star the least, as far as the player keeps
  * those for nothing else.
  */
-export function pickFor(hall: PickingScreen, { star, need0, need1, need2 }: StarHallEntry): void {
+export function pickFor(hall: PickingScreen, { id, star, need0, need1, need2 }: StarHallEntry): void {
   const { heroData } = Invoke;
   const used = new Set<StarUpPick>(Object.values(cardHelper.getUpStarCostHeroMap(hall)).flat());
   const take = (index: number | 'base', num: number, units: readonly HeroRecord[]): void => {
@@ -30,7 +30,9 @@ export function pickFor(hall: PickingScreen, { star, need0, need1, need2 }: Star
     const isFree = (unit: HeroRecord): boolean =>
       !used.has(unit.idAlias) && (index === 'base' || restrictionOf(unit) === null);
     const order = index === 'base' ? 'desc' : 'asc';
-    const keys = orderBy(units.filter(isFree), [wouldBeMissed, levelOf], [order, order]).slice(0, num);
+    // Of equal ones its own copies go last: its further stars can't do without them.
+    const ranks = [wouldBeMissed, levelOf, (unit: HeroRecord) => unit.id === id];
+    const keys = orderBy(units.filter(isFree), ranks, [order, order, 'asc']).slice(0, num);
     for (const { idAlias } of keys) used.add(idAlias);
     cardHelper.setUpStarCostHeroByIndex(
       hall,
