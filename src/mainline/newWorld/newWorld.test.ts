@@ -113,11 +113,12 @@ test('robots that defend stay, and those with stars only go once the player agre
   expect(robots.flatMap(({ id, isKept }) => (isKept ? id : []))).toContain(7105);
 
   const question = vi.spyOn(tipsPrefab, 'show').mockReturnValue();
-  const fresh = screen.getConfig(Tab.units).find(({ id, hero }) => id === 20405 && hero!.star === 5)!;
-  for (const entry of [robots.find(({ id }) => id === 7102)!, fresh])
+  // What is most developed is named first: a question has no room for many.
+  const units = screen.getConfig(Tab.units).filter(({ id, hero }) => [20405, 21403].includes(id) && hero!.star === 5);
+  for (const entry of [robots.find(({ id }) => id === 7102)!, ...units])
     screen.click(Object.assign(entry, { buyCount: 1 }));
   tap(screen.$ui._btnRecovery);
-  const names = '<LAN>hero_20405</LAN> Lv.1\n<LAN>robot_7102</LAN>';
+  const names = '<LAN>robot_7102</LAN>\n<LAN>hero_21403</LAN> Lv.60\n<LAN>hero_20405</LAN> Lv.1';
   expect(question.mock.calls).toEqual([[expect.objectContaining({ strTipParams: [names] })]]);
 });
 

@@ -1,3 +1,4 @@
+import { orderBy } from 'es-toolkit';
 import { Invoke } from '@/core/services';
 import { cardHelper } from '@/units/data/cardHelper';
 import type { HeroRecord } from '@/units/data/HeroRecord';
@@ -37,14 +38,15 @@ const isRare = ({ id }: HeroRecord): boolean => Invoke.Card.GetRarityById(id) >=
 export const warningOf = (unit: HeroRecord): string =>
   isRare(unit) ? '7_build_7' : unit.star >= MANY_STARS ? 'decompose_hero_tips' : '';
 
-/** Asks before units are used up that the player would miss, and `others` with these names. */
+/** Asks before units are used up that the player would miss, the most developed first, and `others` with these names. */
 export function askToUseUp(
   picks: readonly StarUpPick[],
   go: () => void,
   isMissed = wouldBeMissed,
   others: readonly string[] = [],
 ): void {
-  const missed = [...unitsAmong(picks).filter(isMissed).map(inWords), ...others];
+  const units = orderBy(unitsAmong(picks).filter(isMissed), [wouldBeMissed, levelOf, 'star'], ['desc']);
+  const missed = [...others, ...units.map(inWords)];
   const names = missed.slice(0, MOST_NAMED);
   if (missed.length > names.length) names.push('…');
   if (names.length > 0) ask({ strTip: 'varkon_usesUp', strTipParams: [names.join('\n')], cbClickR: go });
