@@ -7,6 +7,7 @@ import { BATTLE_SCENE } from '@/core/BattleGNS';
 import { Invoke } from '@/core/services';
 import { TimeTool } from '@/core/TimeTool';
 import { type Node, tap } from '@/engine';
+import { PlayerEvent } from '@/net/PlayerEvent';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';
 import { login, push } from '@/testing/login';
@@ -17,7 +18,7 @@ import type { DizaView } from '@/ui/screens/DizaView';
 import { store } from '../friends/friendLists';
 import { ChatChannel, type ChatMessage, ChatMessageType, chatData } from './chatData';
 import { ChatShareType, chatHelper } from './chatHelper';
-import { canSpeak, warChannels } from './chatSend';
+import { warChannels } from './chatSend';
 import { chatText } from './chatText';
 import { addPartners, openPrivateChat, privatePartners, readShare, removePartner, shareLink } from './privateChat';
 import { sharePvpBattleVideo } from './sharePvpBattleVideo';
@@ -268,10 +269,14 @@ test('a camp talks as long as its war lasts', async () => {
   await vi.waitFor(() => expect(said()).toEqual(['Hold the gate', 'On my way']));
 
   const areOpen = vi.spyOn(warChannels, 'areOpen').mockReturnValue(false);
-  chat.destroy();
-  chat = await open(CHAT);
-  expect([nodeOf('_toggle6').active, canSpeak(ChatChannel.camp)]).toEqual([false, false]);
+  const seen = () => ['_toggle6', '_toggle7', '_speak'].map((name) => nodeOf(name).active);
+  Invoke.Event.emit(PlayerEvent.dayTurned);
+  expect(seen()).toEqual([true, false, false]);
+  tap(nodeOf('_toggle1'));
+  expect(seen()).toEqual([false, false, true]);
   areOpen.mockRestore();
+  Invoke.Event.emit(PlayerEvent.dayTurned);
+  expect(seen()).toEqual([true, true, true]);
 });
 
 test('a report goes to the moderators, and thanks only follow when it got there', async () => {

@@ -71,7 +71,6 @@ export class chatPrefab extends Popup {
     _edit.$EditBox.maxLength = chatSetting('text_length');
     _toggle5.$Reminder.refreshReminder(Red.CHATSINGLECHATREDPOINT);
     Invoke.Event.on(EventKeyEnum.CHATTYPEDATA_UPDATE, this.onUpdate, this);
-    for (const name of WAR_TABS) this.$ui[name].active = canSpeak(TABS[name]);
     useTabs(_tabs, tabOf(this.first), (name) => this.switchTo(TABS[name]));
     this.slideIn();
   }
@@ -107,6 +106,8 @@ export class chatPrefab extends Popup {
 
   private switchTo(channel: number): void {
     chatData.setChatType(channel);
+    // A war may begin or end meanwhile; the tab that the player looks at stays.
+    for (const name of WAR_TABS) this.$ui[name].active = TABS[name] === channel || canSpeak(TABS[name]);
     const isPrivate = channel === ChatChannel.private;
     this.$ui._side.active = isPrivate;
     this.$ui._speak.active = canSpeak(channel);
