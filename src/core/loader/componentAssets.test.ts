@@ -26,12 +26,15 @@ test('pictures that a lost line has kept away come as soon as they can, also tho
   const failed = vi.spyOn(console, 'error').mockImplementation(() => {});
   const sprite = place({ name: 'icon' }).addComponent(Sprite);
   const text = place({ name: 'price' }).addComponent(RichText);
-  LoaderManager.getInstance().loadSpriteFrame('frames/silver', sprite);
+  const hear = vi.fn();
+  // A row may be drawn for the next entry while the picture of both is on its way.
+  for (const row of [1, 2]) LoaderManager.getInstance().loadSpriteFrame('frames/silver', sprite, () => hear(row));
   void LoaderManager.getInstance().loadRichtextImageAtlas(text, 'icons', ['coin']);
-  await vi.waitFor(() => expect(failed).toHaveBeenCalledTimes(2));
+  await vi.waitFor(() => expect(failed).toHaveBeenCalledTimes(3));
   expect([sprite.spriteFrame, text.images.size]).toEqual([null, 0]);
   engine.step(11);
   await vi.waitFor(() => expect([sprite.spriteFrame, text.images.size]).toEqual([expect.anything(), 1]));
+  expect(hear.mock.calls).toEqual([[2]]);
   vi.restoreAllMocks();
 });
 

@@ -55,7 +55,7 @@ export function placeAsset<K extends string, T extends Asset>(
   const { kind, path, keepShown, quietWhenGone, comesLate = !onFail, substitute } = placement;
   const state = givenTo(component);
   state.asked = path;
-  state.times++;
+  let times = ++state.times;
   // Others may have changed the field since.
   const isShown = (): boolean => state.path === path && component[field] === state.asset;
   if (isShown()) {
@@ -89,8 +89,8 @@ export function placeAsset<K extends string, T extends Asset>(
         placeAsset(component, field, instead, () => {
           left = component[field];
         });
+        times = state.times;
       }
-      const { times } = state;
       const again = (): void => {
         if (state.times === times && component[field] === left)
           placeAsset(component, field, { ...placement, keepShown: true }, onOk, onFail);
