@@ -75,6 +75,37 @@ it('ends the typing once something covers the box, and at a tap beside a dialog,
   await game.close();
 });
 
+it('opens a text field for a finger that hits its box beside the text, and keeps the word that is being composed', async () => {
+  const game = await openGame({ phone: true, query: '&scene=sampleScene' });
+  await game.sees('Fleet overview');
+  const { page } = game;
+  await page.evaluate(() => {
+    const canvas = globalThis.game.engine.scene.getChildByName('Canvas')!;
+    const [box, text] = ['_editBox', 'text'].map((name) => {
+      const node = new (canvas.constructor as new () => Node)();
+      node.name = name;
+      return node;
+    });
+    for (const part of ['UITransform', 'EditBox']) box.addComponent(part);
+    for (const part of ['UITransform', 'Label']) text.addComponent(part);
+    box.addChild(text);
+    text.x = 200;
+    box.$EditBox.textLabel = text.$Label;
+    canvas.addChild(box);
+  });
+  await game.touch('_editBox');
+  await page.waitForTimeout(500);
+  const hand = await page.context().newCDPSession(page);
+  await hand.send('Input.imeSetComposition', { text: 'Veg', selectionStart: 3, selectionEnd: 3 });
+  const left = await page.evaluate(() => {
+    const box = globalThis.game.engine.scene.getChildByName('Canvas')!.getChildByName('_editBox')!;
+    box.active = false;
+    return box.$EditBox.string;
+  });
+  expect(left).toBe('Veg');
+  await game.close();
+});
+
 declare const webTest: { screen: Node; cover(on: boolean): void };
 
 /** A screen with a page in the middle, and a dialog that can come in front of it. */

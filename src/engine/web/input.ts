@@ -43,6 +43,8 @@ export function listenToInput(canvas: HTMLCanvasElement): void {
     for (const move of moves.length > 0 ? moves : [event]) touchInput.move(event.pointerId, ...placesAndTime(move));
   });
   canvas.addEventListener('pointerup', (event) => touchInput.release(event.pointerId, ...placesAndTime(event)));
+  // Browsers send a mouse after each finger. It would take the focus from the text field that the finger has opened.
+  canvas.addEventListener('mousedown', (event) => isTyping() && event.preventDefault());
   canvas.addEventListener('pointercancel', (event) => touchInput.cancel(event.pointerId, secondsOf(event)));
   canvas.addEventListener('contextmenu', (event) => event.preventDefault());
   window.addEventListener('blur', (event) => touchInput.cancelAll(secondsOf(event)));

@@ -66,6 +66,8 @@ class PageTextField implements TextField {
   close(): void {
     const element = this.element;
     this.element = null;
+    // A word that is still being composed counts as typed.
+    element?.blur();
     element?.remove();
     setTimeout(this.closed, KEYBOARD_MS);
   }
