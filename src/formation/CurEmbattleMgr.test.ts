@@ -190,7 +190,7 @@ describe('queues', () => {
   });
 
   it('keep what they have while they are out', () => {
-    const skill = { type: 1, positionLevel: 1, idAliasList: [] };
+    const skill = { type: 1, positionLevel: 1, idAliasList: ['c'] };
     const equip = (queueId: number): void => {
       CurEmbattleMgr.setCurBattleData_techId(queueId, 1);
       CurEmbattleMgr.setCurBattleData_tacticsType(queueId, 1);
@@ -198,11 +198,12 @@ describe('queues', () => {
       CurEmbattleMgr.setCurBattleData_mcSkillIdList(queueId, [skill]);
     };
     equip(1);
-    const before = copyJson(CurEmbattleMgr.getCurBattleData());
+    const [team, other] = copyJson(CurEmbattleMgr.getCurBattleData());
     lineUpModes.isTeamOut[S.PVP_TOP] = (queueId) => queueId === 1;
     equip(2);
+    CurEmbattleMgr.setCurBattleData_heroIdAliasList(2, ['c']);
     delete lineUpModes.isTeamOut[S.PVP_TOP];
-    expect(CurEmbattleMgr.getCurBattleData()).toEqual(before);
+    expect(CurEmbattleMgr.getCurBattleData()).toEqual([team, { ...other, heroIdAliasList: ['c'] }]);
   });
 
   it('need the units that the scene asks for', () => {

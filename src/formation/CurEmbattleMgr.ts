@@ -139,8 +139,10 @@ export class CurEmbattleMgr {
   static setCurBattleData_heroIdAliasList(queueId: number, list: (string | null)[]): void {
     const queue = CurEmbattleMgr.getCurBattleDataByQueueId(queueId);
     if (queue) queue.heroIdAliasList = list;
-    // Who fights from the start can't be sent for later.
-    for (const one of CurEmbattleMgr.param.battleData) {
+    const isTeamOut = lineUpModes.isTeamOut[CurEmbattleMgr.param.battleScene];
+    // Who fights from the start can't be sent for later, but teams that are out keep their reserves.
+    for (const [i, one] of CurEmbattleMgr.param.battleData.entries()) {
+      if (isTeamOut?.(i + 1)) continue;
       one.otherExSkillList = one.otherExSkillList.map(
         (skill) => skill && { ...skill, idAliasList: skill.idAliasList.filter((alias) => !list.includes(alias)) },
       );
