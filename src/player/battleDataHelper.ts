@@ -59,10 +59,9 @@ const S = BATTLE_SCENE;
 const SERVING: readonly LineUpKey[] = [
   MAIN_TEAMS,
   ...[S.PVP_ING, S.PVP_QUALIFYING, S.PVE_MINE].map((scene) => ({ mode: BATTLE_MODE.DEFENSE, scene })),
-  ...[S.GUILD_WAR, S.GUILD_WAR_NEW, S.PVP_COLSTAR, S.PVP_ELITE, S.PVP_DUEL, S.PVP_TOP, S.PVP_PEAK].map((scene) => ({
-    mode: BATTLE_MODE.ATTACK,
-    scene,
-  })),
+  ...[S.GUILD_WAR, S.GUILD_WAR_NEW, S.PVP_COLSTAR, S.PVP_ELITE, S.PVP_DUEL, S.PVP_TOP, S.PVP_PEAK, S.PVE_ABYSS].map(
+    (scene) => ({ mode: BATTLE_MODE.ATTACK, scene }),
+  ),
 ];
 
 /** The live list; look at it, don't change it. */
