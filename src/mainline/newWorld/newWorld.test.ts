@@ -102,10 +102,11 @@ test('a unit that was chosen and defends by now is not handed in', async () => {
   expect(screen.getConfig(Tab.units).find(({ hero }) => hero!.idAlias === first.hero!.idAlias)?.select).toBe(false);
 });
 
-test('robots that defend stay, and those with stars only go once the player agrees, as units with many', async () => {
+test('robots that defend stay; those with stars or in a war are asked about, as units with many stars', async () => {
   const defence = [{ heroIdAliasList: [], reinforceIdList: [7105, null] }];
-  player.changeUser({ commonCountData: { atkAndDefMap: { '3-2': defence } } });
-  player.gain([{ id: 20405, num: 1 }]);
+  const war = [{ heroIdAliasList: [], reinforceIdList: [7107] }];
+  player.changeUser({ commonCountData: { atkAndDefMap: { '3-2': defence, '30-1': war } } });
+  player.gain([20405, 7107, 7108].map((id) => ({ id, num: 1 })));
   await push(player, 'test', {});
   await stage(RECOVERY);
   const screen = (await open(RECOVERY, 'TopFullScreen')).getComponent(newWorldRecoveryPrefab)!;
@@ -115,10 +116,10 @@ test('robots that defend stay, and those with stars only go once the player agre
   const question = vi.spyOn(tipsPrefab, 'show').mockReturnValue();
   // What is most developed is named first: a question has no room for many.
   const units = screen.getConfig(Tab.units).filter(({ id, hero }) => [20405, 21403].includes(id) && hero!.star === 5);
-  for (const entry of [robots.find(({ id }) => id === 7102)!, ...units])
-    screen.click(Object.assign(entry, { buyCount: 1 }));
+  const chosen = [7102, 7107, 7108].map((robot) => robots.find(({ id }) => id === robot)!);
+  for (const entry of [...chosen, ...units]) screen.click(Object.assign(entry, { buyCount: 1 }));
   tap(screen.$ui._btnRecovery);
-  const names = '<LAN>robot_7102</LAN>\n<LAN>hero_21403</LAN> Lv.60\n<LAN>hero_20405</LAN> Lv.1';
+  const names = '<LAN>robot_7107</LAN>\n<LAN>robot_7102</LAN>\n<LAN>hero_21403</LAN> Lv.60\n<LAN>hero_20405</LAN> Lv.1';
   expect(question.mock.calls).toEqual([[expect.objectContaining({ strTipParams: [names] })]]);
 });
 
