@@ -112,6 +112,7 @@ export const Bullet: Piece = (
 export const LiveChatBox: Piece = (
   <node name="_bgChat" width={1280} height={640} active={false}>
     <Fill />
+    <BlockInput />
     <Frame look="window" width={760} height={110} y={60}>
       <BlockInput />
       <Input name="_editBoxChat" hint="live_say" width={520} x={-90} />
