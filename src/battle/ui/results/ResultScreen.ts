@@ -2,6 +2,7 @@ import { BattleInfoMgr } from '@/battle/BattleInfoMgr';
 import { BattleStateMgr } from '@/battle/BattleStateMgr';
 import type { musicType } from '@/core/SoundsType';
 import { Invoke } from '@/core/services';
+import { getWaitParent } from '@/core/waits';
 import type { Node } from '@/engine';
 import { isCovered } from '@/engine/input/hit';
 import { tween } from '@/engine/tween';
@@ -76,8 +77,8 @@ export abstract class ResultScreen extends Diza {
     label.active = true;
     label.$i18nLabel.init(key, [left]);
     this.tick = () => {
-      // The player reads what lies over the result.
-      if (isCovered(label)) return;
+      // The player reads what lies over the result, or can't choose yet.
+      if (isCovered(label) || getWaitParent()?.active) return;
       left--;
       label.$i18nLabel.init(key, [left]);
       if (left > 0) return;

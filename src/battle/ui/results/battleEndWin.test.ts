@@ -5,9 +5,10 @@ import { BattleSceneStartMgr } from '@/battle/BattleSceneStartMgr';
 import { BattleStateMgr } from '@/battle/BattleStateMgr';
 import { BATTLE_SCENE } from '@/core/BattleGNS';
 import { Invoke } from '@/core/services';
-import { engine, tap } from '@/engine';
+import { engine, type Node, tap } from '@/engine';
 import { login } from '@/testing/login';
 import { open, opened, run, stage } from '@/testing/stage';
+import { Wait } from '@/ui/overlays/Wait';
 
 const WIN = 'battleScene/prefabs/battleEnd/battleEndWin';
 const LOADING = 'battle3dScene/prefabs/battle3dUI/battle3dLoad';
@@ -27,16 +28,17 @@ afterEach(() => {
   BattleStateMgr.setPlayingBattleScene(0);
 });
 
-/** An event that was won without a fight offers the next one, which the player takes. */
-async function goOn(): Promise<void> {
+/** An event that was won without a fight offers the next one. */
+async function win(): Promise<Node> {
   const end = { uuid: '', mapId: '1_10101_1_true', bWin: true, rewards: [], battleInfo: null };
   const before = { beforeEndLevel: 0, beforeEndExp: 0 };
   const screen = await open(WIN, 'TopFullScreen', (node) =>
     node.$battleEndWin.setData({ ...end, ...before }, {}, true),
   );
   run(1);
-  tap(screen.findDescendant('_nextBattle')!);
+  return screen;
 }
+const goOn = async (): Promise<void> => tap((await win()).findDescendant('_nextBattle')!);
 const isCovered = (): boolean => engine.scene.getChildByName('Canvas/_nodeBattle3dLoad')!.children.length > 0;
 
 test('the next battle begins, also after one that nobody has seen', async () => {
@@ -44,6 +46,16 @@ test('the next battle begins, also after one that nobody has seen', async () => 
   await vi.waitUntil(isCovered);
   await expect.poll(() => BattleSceneStartMgr.isNotifyBattle()).toBe(true);
   expect(BattleInfoMgr.getCurBattleScene()).toBe(MAIN);
+});
+
+test('the next battle doesn’t begin by itself while the player can’t choose', async () => {
+  const screen = await win();
+  const wait = Wait.show('a lost line');
+  run(20);
+  expect(screen.isValid).toBe(true);
+  Wait.hide(wait);
+  run(20);
+  expect(screen.isValid).toBe(false);
 });
 
 test('a battle that had been left and was taken up again is followed by its story, too', async () => {
