@@ -1,6 +1,7 @@
 import { useDemo } from '@demo/testing';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { Invoke } from '@/core/services';
+import { halfMonthGiftHelper } from '@/economy/gifts/halfMonth/halfMonthGiftHelper';
 import { halfMonthItem2 } from '@/economy/gifts/halfMonth/halfMonthItem2';
 import { type Node, tap } from '@/engine';
 import { ArenaStep } from '@/modes/challenge/simulate/simulateHelper';
@@ -20,28 +21,32 @@ await useDemo();
 beforeEach(() => login());
 afterEach(() => vi.restoreAllMocks());
 
-/**
- * Looks at an activity, at another of its kind, which differs as given, and at the first again, as in the containers. Gives
- * both panels.
- */
+/** Has another activity of the kind run as well, which differs as given. */
+function runTwo<T extends Type>(type: T, other: Partial<ActivityInfo<T>> = {}): number[] {
+  const [first] = ActivityHelper.getActivitysInfoByType(type);
+  const both = [first, { ...first, ...other, activityId: first.activityId + 1 }];
+  ActivityHelper.ChangeActivityList({ activityList: both });
+  return both.map(({ activityId }) => activityId);
+}
+
+const giving = (activityId: number) => (node: Node) => node.getComponent(ActivityPanel)!.setActivityId(activityId);
+
+/** Looks at both, and at the first again, as in the containers. Gives their panels. */
 async function lookAtBoth<T extends Type>(
   path: string,
   type: T,
   state: object,
-  other: Partial<ActivityInfo<T>> = {},
+  other?: Partial<ActivityInfo<T>>,
 ): Promise<Node[]> {
-  const [first] = ActivityHelper.getActivitysInfoByType(type);
-  const both = [first, { ...first, ...other, activityId: first.activityId + 1 }];
-  ActivityHelper.ChangeActivityList({ activityList: both });
+  const both = runTwo(type, other);
   const room = Invoke.Loader.addSlot(await stage(path), 'room');
   const panels: Node[] = [];
-  for (const { activityId } of both) {
+  for (const activityId of both) {
     Invoke.userData.setUserInfo({ activityData: { [`${type}-${activityId}`]: state } });
     showPanel(room, `${activityId}`, () => {});
-    const give = (node: Node) => node.getComponent(ActivityPanel)!.setActivityId(activityId);
-    panels.push(await open(path, room.getChildByName(`${activityId}`)!, give));
+    panels.push(await open(path, room.getChildByName(`${activityId}`)!, giving(activityId)));
   }
-  showPanel(room, `${first.activityId}`, () => {});
+  showPanel(room, `${both[0]}`, () => {});
   run(0.3);
   return panels;
 }
@@ -57,6 +62,24 @@ test('two packs for half a month: each shows its own goods, and what is claimed 
   tap(day.$ui._btnReceive);
   expect(request).toHaveBeenCalledOnce();
 });
+
+test.each([
+  [Type.halfMoonGiftBag, at('halfMonthGift/halfMonthGiftPrefab'), () => halfMonthGiftHelper.getActivity()?.activityId],
+  [Type.ActivitySeven, at('activity_seven/activity_seven'), activitySevenTaskHelper.getActivityId],
+] as const)(
+  'an activity of kind %d is shown itself again once a page with another one has closed',
+  async (...given) => {
+    const [type, path, getShown] = given;
+    const [first, second] = runTwo(type);
+    await stage(path);
+    await open(path, 'TopFullScreen', giving(first));
+    const above = await open('mainScene/prefabs/bagPrefab/bagPrefab', 'TopFullScreen');
+    await open(path, above, giving(second));
+    const shown = getShown();
+    above.destroy();
+    expect([shown, getShown()]).toEqual([second, first]);
+  },
+);
 
 test('two challenges of seven days: their days open apart from each other', async () => {
   const toast = vi.spyOn(TooltipText, 'i18nShow');

@@ -6,6 +6,7 @@ import { ReminderProxy } from '@/player/ReminderProxy';
 import type { UserInfo } from '@/player/userInfo';
 import { askUntilKnown } from '@/ui/askUntilKnown';
 import { Diza } from '@/ui/screens/Diza';
+import { inFront } from '@/ui/screens/inFront';
 import { type CountdownOptions, countdown, DAYS_LEFT } from '@/ui/widgets/countdown';
 import { ActivityHelper } from './ActivityHelper';
 import type { ActivityInfo, ActivityState, ActivityType } from './activityTypes';
@@ -43,6 +44,8 @@ export abstract class ActivityPanel<T extends ActivityType = ActivityType> exten
   /** Something has changed while another tab was shown. */
   private isOutdated = false;
   private marksVisits = false;
+  /** For panels whose cells go by what a helper holds: once the player returns, that may be of another activity. */
+  protected readonly drawsAtReturn: boolean = false;
 
   /** Draws the activity; it has a panel and is in the list. */
   protected abstract show(activity: ActivityInfo<T>): void;
@@ -72,11 +75,12 @@ export abstract class ActivityPanel<T extends ActivityType = ActivityType> exten
   start(): void {
     Invoke.Event.on(EventKeyEnum.change_userData, this.onUserChange, this);
     whenOutdated(this, this.updateUI);
+    if (this.drawsAtReturn) Invoke.Event.on(EventKeyEnum.switch_main, inFront(this, this.updateUI), this);
     this.begin();
   }
 
   onEnable(): void {
-    if (this.isOutdated) this.updateUI();
+    if (this.isOutdated || this.drawsAtReturn) this.updateUI();
     if (this.isStarted) this.showMoney();
   }
 

@@ -16,6 +16,7 @@ type Seven = ActivityInfo<ActivityType.ActivitySeven>;
 /** The days at the left, the tasks of one of them, and what they bring together. */
 @component('activity_seven')
 export class activity_seven extends ActivityPanel<ActivityType.ActivitySeven> {
+  protected readonly drawsAtReturn = true;
   private day = 1;
 
   start(): void {
@@ -23,12 +24,6 @@ export class activity_seven extends ActivityPanel<ActivityType.ActivitySeven> {
     Invoke.Event.on(EventKeyEnum.update_activity_bigReward, this.updateUI, this);
     Invoke.Event.on(EventKeyEnum.notify_updateTaskProgress, this.updateUI, this);
     super.start();
-  }
-
-  /** The red dots of the days go by what the helper holds, which may be another activity by now. */
-  onEnable(): void {
-    super.onEnable();
-    this.updateUI();
   }
 
   protected opened({ dataList }: Seven): void {

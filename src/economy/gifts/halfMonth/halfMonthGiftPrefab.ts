@@ -20,15 +20,11 @@ type Kind = ActivityType.halfMoonGiftBag;
 /** The two packs for half a month, day by day. */
 @component('halfMonthGiftPrefab')
 export class halfMonthGiftPrefab extends ActivityPanel<Kind> {
+  protected readonly drawsAtReturn = true;
+
   start(): void {
     Invoke.Event.on(EventKeyEnum.HalfMonthGift_receive, inFront(this, this.receive), this);
     super.start();
-  }
-
-  /** The days go by what the helper holds, which may be of another activity by now. */
-  onEnable(): void {
-    super.onEnable();
-    this.updateUI();
   }
 
   protected opened(activity: ActivityInfo<Kind>): void {
