@@ -96,6 +96,19 @@ test('units that were used up elsewhere leave the list, and the selection with t
   expect(listed()).toEqual(units);
 });
 
+test('a change for all units doesn’t have each that is listed reckoned at once', () => {
+  const { heroData } = Invoke;
+  const units = heroData.getMap(true);
+  const copies = Array.from({ length: 100 }, (_, i) => `copy_${i}`);
+  for (const idAlias of copies) units[idAlias] = { ...units.h_16, idAlias };
+  hub.findDescendant('varkonHeroSelectPrefab')!.$varkonHeroSelectPrefab.updateUI();
+  const reckon = vi.spyOn(heroData, 'getHeroAttrCombat');
+  heroData.upateAllHeroAttr();
+  expect(reckon.mock.calls.length).toBeLessThan(copies.length);
+  reckon.mockRestore();
+  for (const idAlias of copies) delete units[idAlias];
+});
+
 test('the second page shows one panel beside what the unit wears, and the way back closes it', async () => {
   tap(nodeOf(hub, '_btn_develop'));
   run(2);
