@@ -8,11 +8,13 @@ import { ArenaStep } from '@/modes/challenge/simulate/simulateHelper';
 import { simulateHeroItemPrefab } from '@/modes/challenge/simulate/simulateHeroItemPrefab';
 import { connectorHelper } from '@/net/connectorHelper';
 import { login } from '@/testing/login';
-import { open, run, stage } from '@/testing/stage';
+import { open, opened, run, stage } from '@/testing/stage';
 import { ActivityHelper, type ActivityInfo, ActivityType as Type } from '@/timed/ActivityHelper';
 import { ActivityPanel } from '@/timed/ActivityPanel';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import { showPanel } from '@/ui/widgets/showPanel';
+import { redGiftHelper } from './general/redGift/redGiftHelper';
+import { redGiftPreviewItem } from './general/redGift/redGiftPreviewItem';
 import { activitySevenTaskHelper } from './general/sevenTasks/activitySevenTaskHelper';
 
 const at = (panel: string): string => `mainScene/prefabs/ActivityPrefab/${panel}`;
@@ -97,4 +99,15 @@ test('two simulated arenas: a unit is picked for one of them', async () => {
   tap(panels[0].findDescendant('_hero0')!.findDescendant('_btn')!);
   const isPicked = (panel: Node) => panel.getComponentsInChildren(simulateHeroItemPrefab)[0].$ui._select.active;
   expect(panels.map(isPicked)).toEqual([true, false]);
+});
+
+test('two events of red envelopes: players grab those of the one from which they come', async () => {
+  const [first, second] = runTwo(Type.redGift);
+  const [envelope] = redGiftHelper.getGrabbable(first);
+  redGiftHelper.mergeBagData({ [second]: { redEnvolopeMap: { own: envelope } } });
+  await stage(at('redGift/redGiftPrefab'));
+  const panel = await open(at('redGift/redGiftPrefab'), 'Canvas', giving(second));
+  tap(panel.findDescendant('_btnPreview')!);
+  const preview = await opened(at('redGift/redGiftPreviewPrefab'));
+  expect(preview.getComponentsInChildren(redGiftPreviewItem).map(({ data }) => data!.key)).toEqual(['own']);
 });
