@@ -139,10 +139,9 @@ export class CurEmbattleMgr {
   static setCurBattleData_heroIdAliasList(queueId: number, list: (string | null)[]): void {
     const queue = CurEmbattleMgr.getCurBattleDataByQueueId(queueId);
     if (queue) queue.heroIdAliasList = list;
-    const isTeamOut = lineUpModes.isTeamOut[CurEmbattleMgr.param.battleScene];
     // Who fights from the start can't be sent for later, but teams that are out keep their reserves.
     for (const [i, one] of CurEmbattleMgr.param.battleData.entries()) {
-      if (isTeamOut?.(i + 1)) continue;
+      if (CurEmbattleMgr.isAway(i + 1)) continue;
       one.otherExSkillList = one.otherExSkillList.map(
         (skill) => skill && { ...skill, idAliasList: skill.idAliasList.filter((alias) => !list.includes(alias)) },
       );
@@ -220,9 +219,13 @@ export class CurEmbattleMgr {
     }
   }
 
+  private static isAway(queueId: number): boolean {
+    return queueId > 0 && Boolean(lineUpModes.isTeamOut[CurEmbattleMgr.param.battleScene]?.(queueId));
+  }
+
   /** Whether the team is out and keeps all that it has, which the player is told then. */
   static isOut(queueId: number): boolean {
-    const isOut = queueId > 0 && Boolean(lineUpModes.isTeamOut[CurEmbattleMgr.param.battleScene]?.(queueId));
+    const isOut = CurEmbattleMgr.isAway(queueId);
     if (isOut) TooltipText.i18nShow('embattle_teamOut', [queueId]);
     return isOut;
   }
