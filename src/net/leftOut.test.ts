@@ -18,6 +18,7 @@ import { ReminderProxy } from '@/player/ReminderProxy';
 import { shopHelper } from '@/shops/shopHelper';
 import { giftState } from '@/social/friends/friendLists';
 import { friendNet } from '@/social/friends/friendNet';
+import { onWednesday } from '@/testing/day';
 import { login, push } from '@/testing/login';
 import { ActivityHelper } from '@/timed/ActivityHelper';
 import { TooltipText } from '@/ui/overlays/TooltipText';
@@ -26,6 +27,7 @@ import { noteUnanswered } from './missed';
 import { PlayerEvent } from './PlayerEvent';
 import { Message, strencode } from './protocol/codec';
 
+onWednesday();
 const demo = await useDemo();
 vi.spyOn(console, 'log').mockReturnValue();
 afterEach(() => void vi.mocked(Message.encode).mockRestore());

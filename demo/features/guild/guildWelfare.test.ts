@@ -26,6 +26,7 @@ test('members take shares of what the player sends, and leave him one', () => {
 test('what other members send counts among the packs that the guild can buy', () => {
   vi.useFakeTimers({ toFake: ['Date'] });
   const player = new World().player('demo');
+  guildOf(player);
   for (const _ of Array(7)) {
     vi.setSystemTime(Date.now() + DAY);
     turnDay(player);
