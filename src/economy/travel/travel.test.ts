@@ -15,6 +15,7 @@ import { Diza } from '@/ui/screens/Diza';
 import { arrange } from './events/travelLucky3';
 import { type TravelBlock, type TravelInfo, travelData } from './travelData';
 import { Travel_event_type as Type, travelHelper } from './travelHelper';
+import { Go, travelNet } from './travelNet';
 
 const FOLDER = 'mainScene/prefabs/travelPrefab/';
 const REWARDS = 'public/prefabs/getItems';
@@ -285,6 +286,21 @@ test('who has run out of dice gets the free ones that are due meanwhile', async 
   player.data.userData.travelData.flushTime = 0;
   tap(ui(screen, '_btnGo'));
   await vi.waitFor(() => expect(player.count(DIE)).toBeGreaterThan(0));
+});
+
+test('free dice that become due come by themselves, also while a move is on its way', async () => {
+  await travel(...far(Type.God));
+  const dice = player.count(DIE);
+  player.changeUser({ travelData: { flushTime: 0 } });
+  await push(player, 'test', {});
+  const walk = vi.fn();
+  Invoke.Event.on(EventKeyEnum.TRAVEL_GO, walk, demo);
+  demo.disturb('game.travelHandler.go', { delay: 100, times: 1 });
+  await whileMoving(() => {
+    travelNet.go({ type: Go.chosen, num: 1, isChange: 0 });
+    run(10);
+  });
+  expect([player.count(DIE) > dice, walk.mock.calls.length]).toEqual([true, 1]);
 });
 
 test('the winner of a reel never stands at an end of it', () => {

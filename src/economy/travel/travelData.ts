@@ -109,13 +109,17 @@ export class travelData {
     return (travelSetting('dice_buy_num') ?? 0) - (travelData.record.buyCount ?? 0);
   }
 
-  /** There are dice, or free ones wait: they come twice a day. */
-  static haveNormalDickRed(): number {
-    if (!UnlockManager.getInstance().isUnlockByCfgId(TRAVEL)) return 0;
-    if (travelData.getOwnDickNum(0) > 0) return 1;
+  /** Free ones wait for whoever enters: they come twice a day. */
+  static areFreeDiceDue(): boolean {
     const [morning, noon] = freeDiceTimes();
     const due = Invoke.userData.getServerTime() < noon ? morning : noon;
-    return (travelData.record.flushTime ?? 0) < due ? 1 : 0;
+    return (travelData.record.flushTime ?? 0) < due;
+  }
+
+  /** There are dice, or free ones wait. */
+  static haveNormalDickRed(): number {
+    if (!UnlockManager.getInstance().isUnlockByCfgId(TRAVEL)) return 0;
+    return travelData.getOwnDickNum(0) > 0 || travelData.areFreeDiceDue() ? 1 : 0;
   }
 
   // ---- The level

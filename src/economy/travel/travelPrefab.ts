@@ -21,6 +21,8 @@ import { TRAVEL_FOLDER, travelHelper } from './travelHelper';
 import { Go, travelNet } from './travelNet';
 
 const PAUSE = 0.4;
+/** In seconds. */
+const RECHECK = 10;
 
 /** Which dice stay together with the board: the home of the travels. */
 @component('travelPrefab')
@@ -42,10 +44,12 @@ export class travelPrefab extends FullScreen {
     this.showDice();
     this.updateUI();
     whenOutdated(this, this.enterAgain);
+    // Free dice come only to those who ask: whoever is here already would buy others.
+    this.schedule(() => travelData.areFreeDiceDue() && travelNet.enter(() => {}), RECHECK);
     this.enter();
   }
 
-  /** Each day brings dice, and the answer may have got lost. */
+  /** The answer may have got lost. */
   private enterAgain(): void {
     if (!this.isMoving && !travelHelper.isAuto) this.enter();
   }
