@@ -13,6 +13,7 @@ import { open, opened, run, stage } from '@/testing/stage';
 import { CombatChange } from '@/ui/overlays/CombatChange';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import { Diza } from '@/ui/screens/Diza';
+import { friendHelpHeroData } from '@/units/data/friendHelpHeroData';
 import { CurEmbattleMgr as Cur } from '../CurEmbattleMgr';
 import type { EmbattleParam } from '../EmbattleParam';
 import { formationHelper } from '../formationHelper';
@@ -358,6 +359,19 @@ it('finds the same team however often it is asked, also with a unit on trial, wh
   Invoke.Event.emit(EventKeyEnum.UPDATEALLHEROATTR);
   run(0.1);
   expect(team()).not.toContain('try_1');
+});
+
+it('lets a friend’s unit go home once the friendship ends', async () => {
+  await openLineUp({ battleScene: BATTLE_SCENE.PVE_VIR, pveSceneParam: { pveSubType: 2 }, queueTotal: 1 });
+  const [{ userId }] = friendHelpHeroData.getFriendHelpHeros();
+  const fromFriends = () => team().filter((alias) => alias?.startsWith('fh,')).length;
+  tap(touch(4));
+  tap(cell(`fh,${userId},f_2`));
+  expect(fromFriends()).toBe(1);
+  demo.player('tester', 1).changeUser({ friendHelpData: { rentHeroMap: { [userId]: DELETED as never } } });
+  await vi.waitUntil(() => friendHelpHeroData.getFriendHelpHeros().length === 0);
+  run(0.1);
+  expect(fromFriends()).toBe(0);
 });
 
 it('takes no unit that was used up while the question about it was open', async () => {

@@ -10,6 +10,7 @@ import { tween } from '@/engine/tween';
 import { VLWChatSDKHelper } from '@/net/bridges/VLWChatSDKHelper';
 import { PlayerEvent } from '@/net/PlayerEvent';
 import type { EmbattleQueueData } from '@/player/EmbattleQueueData';
+import { onUserChange } from '@/player/onUserChange';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';
 import { CombatChange } from '@/ui/overlays/CombatChange';
@@ -144,6 +145,8 @@ export class embattle extends Diza implements LineUpScreen {
     this.param = Cur.getCurEmbattleParam();
     this.initEmbattleInfo();
     whenUnitsChange(this, this.followUnits);
+    // Friends' units go home when the day or the friendship ends.
+    onUserChange(this, ['friendHelpData'], this.followUnits);
     Invoke.Event.on(PlayerEvent.missed, this.followSaved, this);
     if (Cur.getCurBattleMode() === BATTLE_MODE.ATTACK) Invoke.Event.emit('guide_embattle_attack');
     this.scheduleOnce(() => this.enterQueue2NullTip());
