@@ -1,6 +1,7 @@
 import { OTHERS } from '@demo/others';
 import { useDemo } from '@demo/testing';
 import { afterEach, beforeAll, expect, test, vi } from 'vitest';
+import { tipsPrefab } from '@/bag/tipsPrefab';
 import { BATTLE_SCENE } from '@/core/BattleGNS';
 import { Invoke } from '@/core/services';
 import { assets, type Node, Prefab, tap } from '@/engine';
@@ -80,7 +81,7 @@ test('a tap on a unit tells its power, and what an own one wears; the main team 
   expect(5 * power).toBeCloseTo(team, -2);
 });
 
-test('a blocked player stands on the list at once, and there is no more talking to him; a full list takes nobody', async () => {
+test('a friend is blocked once the player agrees to lose him, and then there is no more talking; a full list takes nobody', async () => {
   const toast = vi.spyOn(TooltipText, 'i18nShow').mockReturnValue();
   const $ui = await openCard(OTHER.userId);
   await vi.waitUntil(() => Invoke.friendData.getFriendInfo().blockList);
@@ -92,7 +93,9 @@ test('a blocked player stands on the list at once, and there is no more talking 
 
   Invoke.friendData.setFriendInfo({ blockList });
   run(0.5);
+  const question = vi.spyOn(tipsPrefab, 'show').mockReturnValue();
   tap($ui._btnBlackUser);
+  question.mock.lastCall![0].cbClickR!();
   await vi.waitUntil(() => blocked().includes(OTHER.userId));
   expect(toast).toHaveBeenLastCalledWith('1_friend_100020');
   openPrivateChat({ userId: OTHER.userId, name: 'Kestrel', headIcon: 1401, headFrame: 1 });

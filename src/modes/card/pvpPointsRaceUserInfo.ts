@@ -1,3 +1,4 @@
+import { tipsPrefab } from '@/bag/tipsPrefab';
 import { BATTLE_MODE, BATTLE_SCENE } from '@/core/BattleGNS';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
@@ -244,10 +245,16 @@ export class pvpPointsRaceUserInfo extends PopupView<PlayerCardQuery> {
 
   _onBtnBlackUserTouchEnd(): void {
     const limit = friendSetting('blacklist_limit');
-    if ((Invoke.friendData.getFriendInfo(true).blockList?.length ?? 0) >= limit) {
-      TooltipText.i18nShow('1_friend_100031', [limit]);
-      return;
-    }
+    const { friendList = [], blockList = [] } = Invoke.friendData.getFriendInfo(true);
+    const friend = friendList.find(({ userId }) => userId === this.data!.userId);
+    if (blockList.length >= limit) TooltipText.i18nShow('1_friend_100031', [limit]);
+    else if (friend) {
+      const strTipParams = [asName(friend.nickname)];
+      tipsPrefab.show({ strTip: 'card_blockFriend', strTipParams, cbClickR: () => this.block() });
+    } else this.block();
+  }
+
+  private block(): void {
     friendNet.friendAddBlack([this.data!.userId], (refused) => {
       TooltipText.i18nShow(refused.length > 0 ? 'card_notBlocked' : '1_friend_100020');
       if (refused.length > 0) return;
