@@ -71,6 +71,14 @@ test('whoever follows the incomes of the floors never moves to a worse point', (
   }
 });
 
+test('whoever would give up a better point for a free one is told, also where nobody is attacked', async () => {
+  mine.setSelectFloor(1, 1);
+  const free = mine.getMinePointInfoMap(1, 1)!.find(({ userId }) => !userId)!;
+  const info = await open(INFO, 'Canvas', (node) => node.getComponent(pveMineItemInfo)!.setData(free));
+  const told = info.findDescendant('_labDifference')!;
+  expect([told.active, told.$Label.string]).toEqual([true, '[-60/h]']);
+});
+
 test('between two seasons the card tells when the mine opens, and nobody is called there to plunder', () => {
   const { settleTime, endTime } = mine.getCurSeasonTime()!;
   const told = () => [

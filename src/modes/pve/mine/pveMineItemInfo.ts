@@ -120,9 +120,10 @@ export class pveMineItemInfo extends PopupView<MinePointInfo> {
 
   // ---- What the point brings
 
-  /** Another player's point that may be attacked. */
+  /** Other players are safe on some floors; what nobody holds can be taken everywhere. */
   private get isAttackable(): boolean {
-    return !isOwn(this.data!.userId) && !cfg.isSafeArea(this.lev);
+    const { userId } = this.data!;
+    return !userId || (!isOwn(userId) && !cfg.isSafeArea(this.lev));
   }
 
   private showIncome({ userId }: MinePointInfo): void {
@@ -163,7 +164,7 @@ export class pveMineItemInfo extends PopupView<MinePointInfo> {
   @isComponentValid()
   private showValue(value: number): void {
     this.$ui._labValue.$Label.string = `${value}`;
-    this.showLoot(this.canPlunder && (!this.data!.userId || this.isAttackable) ? value : null);
+    this.showLoot(this.canPlunder && this.isAttackable ? value : null);
   }
 
   private showLoot(value: number | null): void {
@@ -179,8 +180,8 @@ export class pveMineItemInfo extends PopupView<MinePointInfo> {
     _labRobCount.$Label.string = `${mine.getRobTimeLeft()}/${cfg.getRobTimeMax()}`;
     _labBattle.$i18nLabel.init(this.canPlunder ? '5_pveMine_31' : '5_pveMine_62');
     _selfMineItem.active = isOwn(userId);
-    _safeMineItem.active = userId !== undefined && !isOwn(userId) && !this.isAttackable;
-    _enableOccupyMineItem.active = !userId || this.isAttackable;
+    _safeMineItem.active = !isOwn(userId) && !this.isAttackable;
+    _enableOccupyMineItem.active = this.isAttackable;
     GrayTool.grayNode(_btnPlunder, !this.canPlunder, 1);
   }
 
