@@ -1,8 +1,8 @@
 import type { ItemAmount } from '@/bag/ItemAmount';
+import { StorageEx } from '@/core/StorageEx';
 import { Invoke } from '@/core/services';
 import type { Tables } from '@/core/tables';
 import type { DrawCostInfo } from '@/economy/draws/drawTypes';
-import { ofPlayer } from '@/net/loginData';
 import { getOpenServerTime } from '@/net/openServer';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ActivityHelper, ActivityType } from '@/timed/ActivityHelper';
@@ -79,10 +79,17 @@ export interface WheelReward {
   isShown: boolean;
 }
 
-/** What the player has chosen and the server need not know yet, by activity and pool. */
-const choices = ofPlayer<Record<string, number>>({});
-/** An event that begins again asks anew. */
-const keyOf = (activityId: number, pool: BigPool): string => `${ActivityHelper.getRun(activityId)} ${pool}`;
+/** What the player has chosen since the last draw, and what the server knows until the next one. */
+interface Choice {
+  id: number;
+  told: number;
+}
+
+/** The device remembers it; an event that begins again asks anew. */
+const keyOf = (activityId: number, pool: BigPool): string =>
+  `${Invoke.userData.getUserInfo().userId}_wheel_${ActivityHelper.getRun(activityId)}_${pool}`;
+const toldOf = (activityId: number, pool: BigPool): number =>
+  activityTurntableHelper.getState(activityId)[`rewardId${pool}`] ?? 0;
 
 /** What a row brings on the player's server. */
 const prizeOf = ({ pool_item, pool_item_2, open_server_switch }: Tables['eventItemDraw']): ItemAmount =>
@@ -118,12 +125,14 @@ export class activityTurntableHelper {
 
   /** Nothing once it can't be won any more. */
   static getChosen(activityId: number, pool: BigPool): WheelReward | undefined {
-    const chosen = choices[keyOf(activityId, pool)] ?? activityTurntableHelper.getState(activityId)[`rewardId${pool}`];
+    const told = toldOf(activityId, pool);
+    const choice = StorageEx.getObject<Choice>(keyOf(activityId, pool));
+    const chosen = choice?.told === told ? choice.id : told;
     return activityTurntableHelper.getPool(activityId, pool).find(({ id, left }) => id === chosen && left > 0);
   }
 
   static setRewardIdData(activityId: number, pool: BigPool, id: number): void {
-    choices[keyOf(activityId, pool)] = id;
+    StorageEx.set(keyOf(activityId, pool), { id, told: toldOf(activityId, pool) } satisfies Choice);
   }
 
   /** What the server is told of all three. */

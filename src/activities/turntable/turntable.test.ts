@@ -128,6 +128,24 @@ test('the opening wheel promises its grand prize until that is won', async () =>
   }
 });
 
+test('a big reward that is chosen anew stays chosen over a restart, until a draw has told the server of another', async () => {
+  const [{ activityId }] = ActivityHelper.getActivitysInfoByType(ActivityType.turnTable, ActivityTag.limitTimeActivity);
+  const key = `${ActivityType.turnTable}-${activityId}`;
+  const player = demo.player('tester', 1);
+  const drawWith = (rewardId1: number) => {
+    player.changeUser({ activityData: { [key]: { rewardId1 } } });
+    return push(player, 'test', {});
+  };
+  const chosen = () => activityTurntableHelper.getChosen(activityId, 1)?.id;
+  await drawWith(3);
+  activityTurntableHelper.setRewardIdData(activityId, 1, 2);
+  await login('other');
+  await login();
+  expect(chosen()).toBe(2);
+  await drawWith(1);
+  expect(chosen()).toBe(1);
+});
+
 test('an event that begins again asks for the big rewards anew', () => {
   const [wheel] = ActivityHelper.getActivitysInfoByType(ActivityType.turnTable, ActivityTag.limitTimeActivity);
   const { activityId, startTime = [] } = wheel;
