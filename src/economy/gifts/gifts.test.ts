@@ -194,7 +194,7 @@ test('the pack of a star is sold once the unit has that star', async () => {
   panel.destroy();
 });
 
-test('the unit of an outing is chosen once, and its own stars count', async () => {
+test('the unit of an outing is chosen once, as the question says, and its own stars count', async () => {
   const [page, chooser, question] = ['upFixStarGiftPrefab', 'upFixStarGiftAdd', 'upStarGiftAdd1'].map(
     (name) => `${FOLDER}upStarGift/${name}`,
   ) as [string, string, string];
@@ -209,7 +209,9 @@ test('the unit of an outing is chosen once, and its own stars count', async () =
   const units = await opened(chooser);
   Invoke.Event.emit(EventKeyEnum.UPSTARGIFTITEMOPTIONAL, 'updateSelectHero', heroId);
   tap(units.findDescendant('_btnOk')!);
-  tap((await opened(question)).findDescendant('_btnOk')!);
+  const asked = await opened(question);
+  expect(asked.findDescendant('_final')!.active).toBe(true);
+  tap(asked.findDescendant('_btnOk')!);
   await vi.waitUntil(() => upStarGiftHelper.getEventHero(activityId, first) === heroId);
   run(0.3);
   expect([units.isValid, panel.findDescendant('_btnAdd')!.active]).toEqual([false, false]);

@@ -51,4 +51,5 @@ i18nMgr.addOwnTexts({
   upStarGift_text: ['机体升至以下星级，可获得丰厚奖励', 'These stars of the unit bring great rewards'],
   upStarGift_race: ['阵营奖励', 'By race'],
   upStarGift_unit: ['所选机体', 'Your unit'],
+  upStarGift_once: ['选定后无法更换', 'It can’t be changed later'],
 });

@@ -36,9 +36,14 @@ export abstract class UnitChooser extends Popup {
     this.$ui._scrollview.$ScrollViewE.setScrollviewDatas(this.getCells(units), this.selected);
   }
 
+  /** Whether no other unit can be chosen afterwards. */
+  protected get isFinal(): boolean {
+    return false;
+  }
+
   /** Asks once more before it is chosen. */
   protected confirm(): void {
-    openScreen<upStarGiftAdd1>(CONFIRM, 'Canvas', this.selected, () => this.choose(this.selected));
+    openScreen<upStarGiftAdd1>(CONFIRM, 'Canvas', this.selected, () => this.choose(this.selected), this.isFinal);
   }
 
   protected readonly close = (): void => {

@@ -34,6 +34,10 @@ export class upFixStarGiftAdd extends UnitChooser {
     super.start();
   }
 
+  protected get isFinal(): boolean {
+    return !this.isAlternate;
+  }
+
   protected getCells(units: readonly number[]) {
     return units;
   }

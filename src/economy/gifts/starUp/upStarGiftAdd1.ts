@@ -10,14 +10,15 @@ const ART = '$bundleRes/public/';
 export class upStarGiftAdd1 extends Popup {
   private confirmed?: () => void;
 
-  setData(heroId: number, confirmed: () => void): void {
+  setData(heroId: number, confirmed: () => void, isFinal = false): void {
     this.confirmed = confirmed;
     const { Card, Loader } = Invoke;
-    const { _name, _starsPrefab, _race, _color, _hero, _text } = this.$ui;
+    const { _name, _starsPrefab, _race, _color, _hero, _text, _final } = this.$ui;
     const star = Card.GetStarById(heroId);
     const name = Card.GetNameById(heroId);
     _name.$i18nLabel.init(name);
     _text.$i18nLabel.init('8_upStarGift_13', [`<LAN>${name}</LAN>`]);
+    _final.active = isFinal;
     _starsPrefab.$starsPrefab.setStar(star);
     Loader.loadSpriteFrame(`${ART}preload/raceIcon/${Card.GetRaceById(heroId)}`, _race.$Sprite);
     Loader.loadSpriteFrame(`${ART}preload/card/img_color_${Card.GetHeroColoreByStar(star)}`, _color.$Sprite);
