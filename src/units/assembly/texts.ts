@@ -9,8 +9,8 @@ i18nMgr.addOwnTexts({
   assembly_oneKey: ['一键选择', 'Pick common ones'],
   assembly_resolve: ['分解', 'Dismantle'],
   assembly_auto: [
-    '招募后，自动分解同种机体中闲置的1级一、二星机体，最后一台也不保留',
-    'After a draw, dismantle idle copies of level 1 with 1 or 2 stars, even the last',
+    '招募或获得奖励后，自动分解闲置的同种1级一、二星机体，最后一台也不保留',
+    'After draws and rewards, dismantle idle copies of level 1 with 1 or 2 stars, even the last',
   ],
   assembly_held: ['使用中', 'In use'],
   assembly_shop: ['重构商店', 'Salvage shop'],

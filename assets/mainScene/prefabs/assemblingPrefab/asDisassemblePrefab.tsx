@@ -9,7 +9,7 @@ export default (
     <ItemList name="_scrollviewLeft" columns={4} lines={3} size={84} y={62} />
     <Text name="_labEmpty" lan="assembly_none" tint={color.soft} y={62} width={340} />
     <CheckBox name="_toggle" x={-168} y={-146}>
-      <Text lan="assembly_auto" size={font.small} align="left" x={28} width={320} height={50}>
+      <Text lan="assembly_auto" size={font.small} align="left" x={28} width={320} height={64}>
         <Button />
       </Text>
     </CheckBox>
