@@ -12,6 +12,8 @@ import { isTellingMissed } from '@/net/missed';
 import type { RouteResponse } from '@/net/protocol/SocketClient';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';
+import { ActivityHelper } from '@/timed/ActivityHelper';
+import { TooltipText } from '@/ui/overlays/TooltipText';
 import { type OrderReply, sendOrder } from './order';
 import * as offers from './rechargeOffers';
 import { showVipUp } from './rechargeScreens';
@@ -72,6 +74,12 @@ export class netPayHelper {
   static pay(payId: number, cb?: (reply: OrderReply) => void, ext: object = {}): void {
     netPayHelper.knowVip();
     sendOrder(payId, ext, cb);
+  }
+
+  /** For what an activity brings day by day: once it is over, nothing of that could be claimed any more. */
+  static payIn(activityId: number, payId: number): void {
+    if (ActivityHelper.isEnded(activityId)) TooltipText.i18nShow('8_upStarGift_15');
+    else netPayHelper.pay(payId);
   }
 
   static knowVip(): void {

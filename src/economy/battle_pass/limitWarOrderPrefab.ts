@@ -71,7 +71,7 @@ abstract class DayPass extends ActivityPanel<ActivityType.limitWarOrder> {
 
   private buy(place: number): void {
     const { cost, pay } = this.sold[place];
-    if (!cost) netPayHelper.pay(pay);
+    if (!cost) netPayHelper.payIn(this.activityId, pay);
     else if (!itemInfoPrefab.checkCountShow([cost])) {
       confirmCost(cost, () =>
         claim(this.activityId, { mode: 1, mode1Args: { buyType: place + 1 } }, () => this.updateUI()),

@@ -50,7 +50,7 @@ export class halfMonthGiftPrefab extends ActivityPanel<Kind> {
 
   private buy(pack: Pack): void {
     const payId = this.activity?.dataList.packPay[pack - 1];
-    if (payId) netPayHelper.pay(payId);
+    if (payId) netPayHelper.payIn(this.activityId, payId);
   }
 
   _onBtnBuy1TouchEnd(): void {

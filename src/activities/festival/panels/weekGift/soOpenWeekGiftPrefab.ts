@@ -43,7 +43,7 @@ export class soOpenWeekGiftPrefab extends ActivityPanel<ActivityType.weekGift> {
   }
 
   _onBtn_buyTouchEnd(): void {
-    netPayHelper.pay(this.product);
+    netPayHelper.payIn(this.activityId, this.product);
   }
 }
 

@@ -1,10 +1,13 @@
 import { useDemo } from '@demo/testing';
-import { beforeAll, expect, test } from 'vitest';
+import { afterEach, beforeAll, expect, test, vi } from 'vitest';
 import { tap } from '@/engine';
+import { netPayHelper } from '@/pay/netPayHelper';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';
 import { login } from '@/testing/login';
 import { open, opened, run, stage } from '@/testing/stage';
+import { ActivityHelper } from '@/timed/ActivityHelper';
+import { ActivityPanel } from '@/timed/ActivityPanel';
 import { ActivityTag, ActivityType } from '@/timed/activityTypes';
 import { soOpenWeekGiftPrefab } from './soOpenWeekGiftPrefab';
 import { weekGiftHelper } from './weekGiftHelper';
@@ -16,6 +19,7 @@ const ACTIVITY = ActivityType.weekGift * 100 + ActivityTag.springOuting;
 
 await useDemo();
 beforeAll(() => login());
+afterEach(() => vi.restoreAllMocks());
 
 test('a card brings nothing before it is bought, and then at once all days that have gone by', async () => {
   await stage(PANEL, REWARDS, VIP);
@@ -34,4 +38,20 @@ test('a card brings nothing before it is bought, and then at once all days that 
   expect([due(), dot(), weekGiftHelper.getDays(ACTIVITY).filter(({ isReceived }) => isReceived).length]).toEqual([
     0, 0, 3,
   ]);
+});
+
+test.each([
+  ['openWeekGift/openWeekGift1', ActivityType.weekGift * 100 + ActivityTag.dragonBoatFestival, '_btn_buy'],
+  ['halfMonthGift/halfMonthGiftPrefab', ActivityType.halfMoonGiftBag * 10, '_btnBuy2'],
+  ['limitWarOrder/limitWarOrder1Prefab', 5421, '_btnBuy1'],
+])('what brings something day by day is no longer sold once its event is over: %s', async (name, id, button) => {
+  const path = `mainScene/prefabs/ActivityPrefab/${name}`;
+  await stage(path);
+  const pay = vi.spyOn(netPayHelper, 'pay').mockReturnValue();
+  const panel = await open(path, 'Canvas', (node) => node.getComponent(ActivityPanel)!.setActivityId(id));
+  run(0.1);
+  const ended = { ...ActivityHelper.getActivityInfoById(id)!, endTime: [2020, 1, 1, 12, 0] };
+  vi.spyOn(ActivityHelper, 'getActivityInfoById').mockReturnValue(ended);
+  tap(panel.findDescendant(button)!);
+  expect(pay).not.toHaveBeenCalled();
 });
