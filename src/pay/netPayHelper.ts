@@ -76,9 +76,9 @@ export class netPayHelper {
     sendOrder(payId, ext, cb);
   }
 
-  /** For what an activity brings day by day: once it is over, nothing of that could be claimed any more. */
-  static payIn(activityId: number, payId: number): void {
-    if (ActivityHelper.isEnded(activityId)) TooltipText.i18nShow('8_upStarGift_15');
+  /** For what an activity sells: once it is over, the goods may count nowhere, and its days can't be claimed. */
+  static payIn(activityId: number | undefined, payId: number): void {
+    if (activityId && ActivityHelper.isEnded(activityId)) TooltipText.i18nShow('8_upStarGift_15');
     else netPayHelper.pay(payId);
   }
 

@@ -1,11 +1,13 @@
 import { useDemo } from '@demo/testing';
-import { beforeAll, beforeEach, expect, test } from 'vitest';
+import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { StorageEx } from '@/core/StorageEx';
 import { Invoke } from '@/core/services';
 import { tap } from '@/engine';
+import { netPayHelper } from '@/pay/netPayHelper';
 import { login } from '@/testing/login';
 import { open, opened, run, stage } from '@/testing/stage';
 import { ActivityHelper, ActivityType } from '@/timed/ActivityHelper';
+import { limitTimeGiftBuy } from './limitTimeGiftBuy';
 import { limitTimeGiftConfig1 } from './limitTimeGiftConfig1';
 import { limitTimeGiftHelper } from './limitTimeGiftHelper';
 
@@ -63,4 +65,22 @@ test('a pack that costs an item is bought in its dialog, which the list then fol
   await opened('public/prefabs/getItems');
   expect([dialog.isValid, Invoke.Bag.getPropertyCount(3)]).toEqual([false, diamonds - 180]);
   expect(limitTimeGiftHelper.getLeft(activityId, packs[1])).toBe(2);
+});
+
+test('a pack is no longer paid for once its event is over', async () => {
+  const DIALOG = 'mainScene/prefabs/ActivityPrefab/limitTimeGift/limitTimeGiftBuy';
+  await stage(DIALOG);
+  const activity = activityOf(ActivityType.limitTimeGift);
+  const { payId, item } = limitTimeGiftHelper.getPacks(activity.activityId)[2];
+  const offer = { payId, price: 600, itemList: item, addVipExp: 0, levelNum: 1, activityId: activity.activityId };
+  const dialog = await open(DIALOG, 'Canvas', (node) => node.getComponent(limitTimeGiftBuy)!.setData(offer));
+  run(0.1);
+  const pay = vi.spyOn(netPayHelper, 'pay').mockReturnValue();
+  const paid = (endTime?: number[]) => {
+    vi.spyOn(ActivityHelper, 'getActivityInfoById').mockReturnValue(endTime && { ...activity, endTime });
+    tap(dialog.findDescendant('_btn_big')!);
+    return pay.mock.calls.length;
+  };
+  expect([paid(), paid([2020, 1, 1, 12, 0]), paid([2050, 1, 1, 0, 0])]).toEqual([0, 0, 1]);
+  vi.restoreAllMocks();
 });

@@ -5,6 +5,7 @@ import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
 import { GiftBuy, type GiftOffer } from '@/pay/GiftBuy';
+import { netPayHelper } from '@/pay/netPayHelper';
 import { claim } from '@/timed/claim';
 
 /** What those who sell a pack tell of it. */
@@ -41,6 +42,10 @@ export class limitTimeGiftBuy extends GiftBuy<PackOffer> {
     const { _costIcon, _labCost } = this.$ui;
     showItemPicture(_costIcon.$Sprite, id, true);
     _labCost.$i18nLabel.string = `${num}`;
+  }
+
+  _onBtn_bigTouchEnd(): void {
+    netPayHelper.payIn(this.data!.activityId, this.data!.payId);
   }
 
   _onOneBgTouchEnd(): void {

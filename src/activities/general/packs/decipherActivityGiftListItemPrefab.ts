@@ -50,7 +50,13 @@ export class decipherActivityGiftListItemPrefab extends GiftCard<ActivityGiftRow
       });
     } else if (offerOf(payid).price === 0) netPayHelper.pay(payid);
     else {
-      const offer: PackOffer = { ...offerOf(payid), itemList: reward, levelNum: left, purchaseLimit: limit_buy };
+      const offer: PackOffer = {
+        ...offerOf(payid),
+        itemList: reward,
+        levelNum: left,
+        purchaseLimit: limit_buy,
+        activityId,
+      };
       openScreen<limitTimeGiftBuy>(`${FOLDER}limitTimeGift/limitTimeGiftBuy`, 'Canvas', offer);
     }
   }
