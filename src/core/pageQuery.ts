@@ -27,3 +27,10 @@ export function pageText(name: string): string | null {
   const query = [...new URLSearchParams(globalThis.location?.search)];
   return query.find(([key]) => key.toLowerCase() === name.toLowerCase())?.[1] ?? null;
 }
+
+/** Takes a parameter out of the address: neither restarts find it there nor those with whom the player shares it. */
+export function dropQuery(name: string, state: unknown = globalThis.history?.state): void {
+  const { history, location } = globalThis;
+  const rest = location.search.replace(new RegExp(`([?&])${name}=[^&]*&?`, 'i'), '$1');
+  history?.replaceState(state, '', location.pathname + rest + location.hash);
+}

@@ -1,4 +1,4 @@
-import { pageText } from '@/core/pageQuery';
+import { dropQuery, pageText } from '@/core/pageQuery';
 
 /** The login that a publisher's page puts into the address of the game. */
 export interface SignedLogin {
@@ -17,10 +17,8 @@ export function readSignedAddress(): SignedLogin | null {
 
 /** The signature stays with the tab for restarts, but not in the address, which players share. */
 function takeSign(): string | null {
-  const { history, location } = globalThis;
   const sign = pageText('sign');
-  if (!sign) return history?.state?.sign ?? null;
-  const rest = location.search.replace(/([?&])sign=[^&]*&?/i, '$1');
-  history?.replaceState({ sign }, '', location.pathname + rest + location.hash);
+  if (!sign) return globalThis.history?.state?.sign ?? null;
+  dropQuery('sign', { sign });
   return sign;
 }

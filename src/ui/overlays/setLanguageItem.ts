@@ -1,5 +1,6 @@
 import type { EnumLanguage } from '@/core/EnumLanguage';
 import { i18nMgr } from '@/core/i18nMgr';
+import { dropQuery, pageQuery } from '@/core/pageQuery';
 import { component } from '@/engine';
 import { DizaView } from '@/ui/screens/DizaView';
 
@@ -25,6 +26,8 @@ export class setLanguageItem extends DizaView<Choice, { close(): void }> {
 
   _onTouchEnd(): void {
     if (this.data) i18nMgr.setLanguage(this.data.language);
+    // The next start would go by the address.
+    if (pageQuery('lang')) dropQuery('lang');
     this.other?.close();
   }
 }
