@@ -446,7 +446,7 @@ export default feature({
       'Choose the primary skill {0}?<br/>A combined skill that no longer fits can be chosen anew for free.',
     ],
     '5_chip_25': ['选择两个主技能后解锁', 'Opens once both primary skills are chosen'],
-    '5_chipSetSkill_1': ['保存', 'Keep'],
+    '5_chipSetSkill_1': ['保留新技能', 'Keep the new ones'],
     '3_commonAllParams': ['{0}{1}', '{0}{1}'],
     '3_embattle4': ['战力', 'Power'],
     chip_becomes: ['放入的芯片越多，合成成功率越高。', 'The more chips go in, the likelier it is to succeed.'],
