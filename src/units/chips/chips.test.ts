@@ -100,13 +100,18 @@ test('equal chips are put together; a failure leaves something and brings resear
   expect(Invoke.chipData.getDatasById(6001)).toHaveLength(2);
 });
 
-test('one that was recast well is not chosen at a touch while there are others', async () => {
+test('those that were recast well are not chosen at a touch while there are others, nor those whose recast waits', async () => {
   player.gain([{ id: 6001, num: 6 }]);
   await push(player, 'test', {});
-  const [{ idAlias }] = pickMaterials();
-  player.changeBag({ chipMap: { [idAlias]: { skill: [6104, 6104], skillLevArr: [4, 4] } } });
+  const [recast, waiting] = pickMaterials().map(({ idAlias }) => idAlias);
+  const [skill, skillLevArr] = [[6104], [4]];
+  const chipMap = {
+    [recast]: { skill, skillLevArr },
+    [waiting]: { reloadSkill: skill, reloadSkillLevArr: skillLevArr },
+  };
+  player.changeBag({ chipMap });
   await push(player, 'test', {});
-  expect(pickMaterials().map((one) => one.idAlias)).not.toContain(idAlias);
+  expect(pickMaterials().filter(({ idAlias }) => idAlias === recast || idAlias === waiting)).toEqual([]);
 });
 
 test('a star opens a skill, and the player is led to its choice', async () => {

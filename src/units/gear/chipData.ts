@@ -147,9 +147,12 @@ export class ChipData extends BagStore<'chipMap'> {
   }
 }
 
-/** What the skills of a chip are worth, at their levels. */
-export const skillWorth = ({ skill = [], skillLevArr = [] }: ChipRecord): number =>
-  sumBy(skill, (id, i) => scoreOf(id) * (skillLevArr[i] ?? 1));
+/** What the skills of a chip are worth, or those of a recast that waits, if these are better. */
+export const skillWorth = ({ skill, skillLevArr, reloadSkill, reloadSkillLevArr }: ChipRecord): number =>
+  Math.max(worthOf(skill, skillLevArr), worthOf(reloadSkill, reloadSkillLevArr));
+
+const worthOf = (skills: readonly number[] = [], levels: readonly number[] = []): number =>
+  sumBy(skills, (id, i) => scoreOf(id) * (levels[i] ?? 1));
 
 const isUnworn = ({ isWear }: ChipRecord): boolean => !isWear;
 const columnOf = (id: number, column: 'quality' | 'type'): number =>
