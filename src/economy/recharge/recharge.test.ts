@@ -186,3 +186,14 @@ test('a free skin calls until it was taken; the newest stands at the top for its
   vi.spyOn(Invoke.userData, 'getServerTime').mockReturnValue(now + 30 * 86_400_000);
   expect(skinShopMgr.getSelectGood()).toBeUndefined();
 });
+
+test('the skin at the top is sold as it is shown, also when its time has just run out', async () => {
+  const path = `${FOLDER}skinShop/skinShopPrefab`;
+  await stage(path);
+  const shop = await open(path);
+  const [shown, next] = [skinShopMgr.getSelectGood()!, skinShopMgr.getNormalGoods().find(({ isBuy }) => !isBuy)!];
+  const pay = vi.spyOn(netPayHelper, 'pay').mockReturnValue();
+  vi.spyOn(skinShopMgr, 'getSelectGood').mockReturnValue(next);
+  tap(nodeOf(shop, '_btnBuy'));
+  expect([shown.isBuy, pay.mock.lastCall?.[0]]).toEqual([false, shown.pay]);
+});

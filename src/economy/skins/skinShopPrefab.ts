@@ -14,6 +14,9 @@ const LINES = [1, 2, 3];
 /** The skins that are sold, one of them at the top. */
 @component('skinShopPrefab')
 export class skinShopPrefab extends OfferPanel {
+  /** The one at the top; another may be due since it was drawn. */
+  private shown: SkinGoods | undefined;
+
   start(): void {
     super.start();
     skinShopMgr.saveRecordTime();
@@ -21,9 +24,9 @@ export class skinShopPrefab extends OfferPanel {
 
   protected show(): void {
     this.$ui._scrollview.$ScrollViewE.setScrollviewDatas(skinShopMgr.getNormalGoods());
-    const shown = skinShopMgr.getSelectGood();
-    this.$ui._banner.active = shown !== undefined;
-    if (shown) this.showBanner(shown);
+    this.shown = skinShopMgr.getSelectGood();
+    this.$ui._banner.active = this.shown !== undefined;
+    if (this.shown) this.showBanner(this.shown);
   }
 
   private showBanner(goods: SkinGoods): void {
@@ -68,11 +71,10 @@ export class skinShopPrefab extends OfferPanel {
   }
 
   _onBtnBuyTouchEnd(): void {
-    buySkin(skinShopMgr.getSelectGood());
+    buySkin(this.shown);
   }
 
   _onBtnTryTouchEnd(): void {
-    const shown = skinShopMgr.getSelectGood();
-    if (shown) skinShopMgr.showSimBattle(shown);
+    if (this.shown) skinShopMgr.showSimBattle(this.shown);
   }
 }
