@@ -155,8 +155,11 @@ test('recast skills wait until the player keeps them; luck gives the one that is
   tap(part(screen, '_btnSave'));
   await vi.waitFor(() => expect(chip('c_6004').skill).toEqual([6101, 6101]));
 
+  tap(part(screen, '_btnRecast'));
+  await vi.waitFor(() => expect(part(screen, '_btnSave').active).toBe(true));
   tap(part(screen, '_btnLucky'));
-  tap(part(await opened(`${FOLDER}cardChipLuckyRecaseSelect`), '_btnChoose1'));
+  const places = await opened(`${FOLDER}cardChipLuckyRecaseSelect`);
+  tap(part(places, '_btnChoose1'));
   const choice = await opened(`${FOLDER}cardChipLuckyRecasePrefab`);
   tap(part(choice, '_btnSure'));
   expect(toast).toHaveBeenLastCalledWith('1_cardChipCompound_10053');
@@ -164,6 +167,13 @@ test('recast skills wait until the player keeps them; luck gives the one that is
   tap(cells(choice, '_items')[0].children[0]);
   tap(part(choice, '_btnSure'));
   await vi.waitFor(() => expect(chip('c_6004').skill).toEqual([6101, 6106]));
+
+  // The recast from before would take it away again.
+  places.destroy();
+  run(0.1);
+  tap(part(screen, '_btnSave'));
+  tap(part(await opened(CONFIRM), '_btnR'));
+  await vi.waitFor(() => expect(chip('c_6004').skill).toEqual([6101, 6101]));
 });
 
 test('no luck goes into a skill that the chip has there already', async () => {

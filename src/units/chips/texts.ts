@@ -29,6 +29,10 @@ i18nMgr.addOwnTexts({
   chip_noResult: ['尚未重铸', 'Not recast yet'],
   chip_luck: ['幸运值 {0}/{1}', 'Luck {0}/{1}'],
   chip_luckyRecast: ['幸运重铸', 'Lucky recast'],
+  chip_losesLucky: [
+    '保存重铸后的技能会替换幸运重铸所选的技能，确定保存吗？',
+    'These skills would replace the one of your lucky recast. Keep them?',
+  ],
   chip_luckyTip: ['选择要替换的技能', 'Choose the skill to replace'],
   chip_hasSkill: ['该位置已有此技能', 'This skill is there already'],
   chip_allSkills: ['芯片技能', 'Chip skills'],

@@ -6,6 +6,8 @@ import type { ChipRecord } from '@/units/gear/chipData';
 import '@/units/data/heroData';
 import { itemInfoPrefab } from '@/bag/itemInfoPrefab';
 import { showOwnedCost } from '@/bag/showOwnedCost';
+import { ofPlayer } from '@/net/loginData';
+import { Confirm } from '@/ui/overlays/Confirm';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import { openScreen } from '@/ui/screens/openScreen';
 import { Popup } from '@/ui/screens/Popup';
@@ -22,6 +24,9 @@ import type { cardChipLuckyRecaseSelect } from './cardChipLuckyRecaseSelect';
 const FOLDER = 'mainScene/prefabs/CardDetails/cardChip/';
 const SLOTS = [0, 1];
 const ABOVE = 400;
+
+/** The chips that have got a skill by luck since they were recast: keeping the recast would take it away again. */
+const lucky = ofPlayer<Record<string, boolean>>({});
 
 /** Rolls new skills for a chip; the player keeps them or stays with the old ones. */
 @component('cardChipRecasePrefab')
@@ -133,7 +138,9 @@ export class cardChipRecasePrefab extends Popup {
 
   _onBtnRecastTouchEnd(): void {
     if (itemInfoPrefab.checkCountShow(this.cost)) return;
-    cardChipHelper.reloadChip(this.chip.idAlias, () => {
+    const { idAlias } = this.chip;
+    cardChipHelper.reloadChip(idAlias, () => {
+      lucky[idAlias] = false;
       if (!this.isValid) return;
       this.updateUI();
       touchInput.holdBack(this.$ui._btnRecast);
@@ -141,6 +148,11 @@ export class cardChipRecasePrefab extends Popup {
   }
 
   _onBtnSaveTouchEnd(): void {
+    if (lucky[this.chip.idAlias]) Confirm.show({ strTip: 'chip_losesLucky', cbClickR: () => this.save() });
+    else this.save();
+  }
+
+  private save(): void {
     cardChipHelper.reloadChipSave(this.chip.idAlias, (_code, { chipInfo }) => {
       if (chipInfo) Invoke.chipData.modifyData(chipInfo);
       this.tellUnit();
@@ -158,6 +170,7 @@ export class cardChipRecasePrefab extends Popup {
 
   _onBtnLuckyTouchEnd(): void {
     openScreen<cardChipLuckyRecaseSelect>(`${FOLDER}cardChipLuckyRecaseSelect`, 'Canvas', this.chip, () => {
+      lucky[this.chip.idAlias] = true;
       this.tellUnit();
       if (this.isValid) this.updateUI();
     });
