@@ -11,7 +11,10 @@ import { BagType } from './itemKinds';
 const { Bag } = Invoke;
 
 /** What the player owns: `own({ 101: 5 }, { e1: { id: 201 } })` are five of a thing and one piece of equipment. */
-function own(props: Record<number, number>, gear: Record<string, { id: number; num?: number; isWear?: number }> = {}) {
+function own(
+  props: Record<number, number>,
+  gear: Record<string, { id: number; num?: number; isWear?: number; lock?: number }> = {},
+) {
   const records = (map: Record<string, object>) =>
     Object.fromEntries(Object.entries(map).map(([idAlias, record]) => [idAlias, { idAlias, num: 1, ...record }]));
   Invoke.bagData.mergeBagData({
@@ -71,8 +74,8 @@ it.each([
   expect(list.filter((id) => id !== 999)).toEqual(expected.filter((id) => id !== 999));
 });
 
-test('sorts the stronger record first, and lists only what can be sold for sale', () => {
-  own({ 101: 1, 102: 1 });
+test('sorts the stronger record first, and lists only what can be sold for sale and isn’t locked', () => {
+  own({ 101: 1, 102: 1 }, { e1: { id: 101, lock: 1 } });
   const records = [1, 3, 2].map((nPower) => ({ id: 201, idAlias: `e${nPower}`, num: 1, nPower }));
   expect(Bag.SortItemList(records).map(({ nPower }) => nPower)).toEqual([3, 2, 1]);
   expect(Bag.GetSalesItemListByBagType(BagType.all).map(({ id }) => id)).toEqual([101]);

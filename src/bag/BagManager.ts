@@ -80,7 +80,7 @@ export const BAG_TYPE_NAMES: Record<number, string> = {
 /** An item's id, as a number or as text. */
 export type ItemId = number | string;
 /** A record of the bag's lists. */
-export type BagItem = OwnedRecord & { isWear?: number; nPower?: number };
+export type BagItem = OwnedRecord & { isWear?: number; lock?: number; nPower?: number };
 /** What a list of icons shows of an item that can be tapped. */
 export type ShownAmount = ItemAmount & { isClickShowInfo: boolean };
 
@@ -225,8 +225,9 @@ export class BagManager {
     return owned.filter((item) => isFree(item) && (!bagType || this.peek(item.id, 'bagType') === bagType));
   }
 
+  /** What the player has locked looks like any other of its kind there. */
   GetSalesItemListByBagType(bagType: number): BagItem[] {
-    return this.GetItemListByBagType(bagType).filter(({ id }) => this.peek(id, 'sales')?.length);
+    return this.GetItemListByBagType(bagType).filter(({ id, lock }) => !lock && this.peek(id, 'sales')?.length);
   }
 
   /** The stronger first, then by use, quality and id; sorts the list itself. */
