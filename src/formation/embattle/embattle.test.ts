@@ -312,7 +312,18 @@ it('fights when the time is up, also while the player is choosing a ship', async
   const settings = await open('battleScene/prefabs/battleCfg/battleCfg');
   timeLeft.mockReturnValue(-1);
   run(1);
-  expect([fight.mock.calls.length, settings.isValid, screen.isValid]).toEqual([1, false, true]);
+  expect([fight.mock.calls, settings.isValid, screen.isValid]).toEqual([[[false]], false, true]);
+  vi.restoreAllMocks();
+});
+
+it('fights with the saved team when the time is up before the player has built another', async () => {
+  const timeLeft = vi.spyOn(lineUpModes, 'getLeaveTimeMatchUser').mockReturnValue(600_000);
+  const fight = vi.spyOn(BattleSceneStartMgr, 'goBattle').mockReturnValue(true);
+  await openLineUp();
+  tap(touch(4));
+  timeLeft.mockReturnValue(-1);
+  run(1);
+  expect(fight.mock.calls).toEqual([[true]]);
   vi.restoreAllMocks();
 });
 
