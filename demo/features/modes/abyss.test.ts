@@ -2,6 +2,7 @@ import { afterEach, expect, test, vi } from 'vitest';
 import { answer } from '../../args';
 import { DAY } from '../../durations';
 import { routes, turnDay, World } from '../../world';
+import { startBattle } from './abyss';
 
 afterEach(() => void vi.useRealTimers());
 
@@ -41,6 +42,16 @@ test('who has stayed in a team overnight spends a reward on the first battle', (
   turnDay(player);
   const teams = Object.values(player.data.abyssBattleData.teamMap!);
   expect(teams.find(({ userMap }) => player.userId in userMap)!.userMap[player.userId].bUseRewardCount).toBe(true);
+});
+
+test('who keeps his rewards for harder floors isn’t signed up for one after the next battle', () => {
+  const player = new World().player('demo');
+  const ask = (route: string, args: object) => answer(routes.get(`game.abyssHandler.${route}`)!, player, { ...args });
+  void ask('joinTeam', { teamIncId: 1 });
+  void ask('changeUseReward', { bUseRewardCount: false });
+  startBattle(player);
+  void ask('battleEnd', { uuid: '', mapId: '33_1_1' });
+  expect(player.data.abyssBattleData.teamMap![1].userMap[player.userId].bUseRewardCount).toBe(false);
 });
 
 test('the log of a team tells nothing of another one', () => {

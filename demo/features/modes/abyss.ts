@@ -300,7 +300,8 @@ function settle(player: Player, report: BattleInfo): object {
   }
   const userMap = {
     ...Object.fromEntries(others.map((userId) => [userId, { bReady: 1 }])),
-    [player.userId]: { bReady: 0, bUseRewardCount: rewardsLeft(player) > 0 },
+    // Who has kept his rewards goes on keeping them.
+    [player.userId]: { bReady: 0, bUseRewardCount: Boolean(paid) && rewardsLeft(player) > 0 },
   };
   changeTeam(player, team, { autoBattleTime: 0, userMap });
   const own = ownOf(player);
