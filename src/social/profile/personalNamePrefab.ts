@@ -45,6 +45,11 @@ export class personalNamePrefab extends Popup {
 
   _onBtnSaveTouchEnd(): void {
     const nickname = this.$ui._editName.$EditBox.string;
+    // Nobody pays for the name that is there already.
+    if (nickname && nickname === Invoke.userData.getUserInfo().nickname) {
+      this.node.destroy();
+      return;
+    }
     const refusal = this.isPayable ? refusalOfName(nickname) : '1_reversi_10040';
     if (refusal) {
       TooltipText.i18nShow(refusal);

@@ -49,6 +49,7 @@ test('the first change of the name is free, the next ones take the item, and bad
   await vi.waitFor(() =>
     expect(Invoke.userData.getUserInfo()).toMatchObject({ nickname: 'Nova·Star', renameCount: 1 }),
   );
+  expect(await rename('Nova·Star')).toEqual({ isPriced: true, isOpen: false });
   // As long as the name of a new role can be.
   expect(await rename('Vega'.repeat(4))).toEqual({ isPriced: true, isOpen: false });
   await vi.waitFor(() => expect(Invoke.userData.getUserInfo().nickname).toBe('VegaVegaVega'));
