@@ -197,3 +197,10 @@ test('the skin at the top is sold as it is shown, also when its time has just ru
   tap(nodeOf(shop, '_btnBuy'));
   expect([shown.isBuy, pay.mock.lastCall?.[0]]).toEqual([false, shown.pay]);
 });
+
+test('a skin that has come from elsewhere is not sold again', async () => {
+  expect(skinShopMgr.getSelectGood()).toMatchObject({ skin_id: 234012, isBuy: false });
+  demo.player('tester').changeUser({ playerSkinData: { heroSkinList: [234012], unlockList: [6] } });
+  await vi.waitFor(() => expect(skinShopMgr.getSelectGood()?.isBuy).toBe(true));
+  expect(skinShopMgr.getNormalGoods()).toContainEqual(expect.objectContaining({ skin_id: 6, isBuy: true }));
+});

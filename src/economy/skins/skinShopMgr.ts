@@ -47,6 +47,7 @@ export interface SkinGoods {
   info: string;
   limit_buy: number;
   hero_id: number;
+  /** Bought, or for sale though the player has the skin already. */
   isBuy: boolean;
 }
 
@@ -81,10 +82,12 @@ export class skinShopMgr {
   // ---- What is offered
 
   static getGoodsList(): SkinGoods[] {
-    const bought = Invoke.userData.getUserInfo().playerSkinData?.buyMap ?? {};
+    const { buyMap = {}, heroSkinList = [], unlockList = [] } = Invoke.userData.getUserInfo().playerSkinData ?? {};
     return Invoke.Config.getRowInfos('skinShopConfig').map((row) => {
       const filled = Object.fromEntries(Object.entries(row).filter(([, cell]) => cell !== ''));
-      return { ...EMPTY, ...filled, isBuy: (bought[row.id] ?? 0) > 0 };
+      // It may have come from another offer, or from elsewhere: nobody pays for it again.
+      const isOwned = (row.skin_type === SkinType.unit ? heroSkinList : unlockList).includes(row.skin_id);
+      return { ...EMPTY, ...filled, isBuy: (buyMap[row.id] ?? 0) > 0 || (Boolean(row.pay) && isOwned) };
     });
   }
 
