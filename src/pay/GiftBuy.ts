@@ -16,6 +16,8 @@ export interface GiftOffer {
   addVipExp: number;
   /** How often it can still be bought. */
   levelNum: number;
+  /** Set for packs that an activity sells. */
+  activityId?: number;
 }
 
 /** What table `pay` says of a product, as offers name it. */
@@ -70,7 +72,7 @@ export abstract class GiftBuy<T extends GiftOffer = GiftOffer> extends DizaView<
   }
 
   _onBtn_bigTouchEnd(): void {
-    netPayHelper.pay(this.data!.payId);
+    netPayHelper.payIn(this.data!.activityId, this.data!.payId);
   }
 
   _onBtnCloseTouchEnd(): void {

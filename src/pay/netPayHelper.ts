@@ -77,7 +77,7 @@ export class netPayHelper {
   }
 
   /** For what an activity sells: once it is over, the goods may count nowhere, and its days can't be claimed. */
-  static payIn(activityId: number | undefined, payId: number): void {
+  static payIn(activityId: number | null | undefined, payId: number): void {
     if (activityId && ActivityHelper.isEnded(activityId)) TooltipText.i18nShow('8_upStarGift_15');
     else netPayHelper.pay(payId);
   }

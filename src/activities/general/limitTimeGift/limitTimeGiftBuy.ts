@@ -5,7 +5,6 @@ import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
 import { GiftBuy, type GiftOffer } from '@/pay/GiftBuy';
-import { netPayHelper } from '@/pay/netPayHelper';
 import { claim } from '@/timed/claim';
 
 /** What those who sell a pack tell of it. */
@@ -14,10 +13,9 @@ export interface PackOffer extends GiftOffer {
   purchaseLimit?: number | null;
   /** The pack's picture. */
   iconPath?: string | null;
-  /** Set for packs that an activity sells for the first of these items. */
+  /** Set for packs that are sold for the first of these items. */
   pay_type?: number | '';
   dia_cost?: ItemAmount[];
-  activityId?: number;
 }
 
 /** Sells a pack, for money or for an item; many activities and shops open it. */
@@ -42,10 +40,6 @@ export class limitTimeGiftBuy extends GiftBuy<PackOffer> {
     const { _costIcon, _labCost } = this.$ui;
     showItemPicture(_costIcon.$Sprite, id, true);
     _labCost.$i18nLabel.string = `${num}`;
-  }
-
-  _onBtn_bigTouchEnd(): void {
-    netPayHelper.payIn(this.data!.activityId, this.data!.payId);
   }
 
   _onOneBgTouchEnd(): void {

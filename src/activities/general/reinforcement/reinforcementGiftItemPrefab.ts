@@ -24,6 +24,7 @@ export class reinforcementGiftItemPrefab extends GiftCard<PointGift> {
       ...offerOf(gift.payId),
       itemList: gift.reward,
       levelNum: reinforcementHelper.getLeft(gift),
+      activityId: reinforcementHelper.getActivity()?.activityId,
     };
     openScreen<reinforcementGiftBuyPrefab>(DIALOG, 'Canvas', offer);
   }

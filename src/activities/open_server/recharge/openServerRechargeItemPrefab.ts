@@ -17,6 +17,6 @@ export class openServerRechargeItemPrefab extends ClaimRow<OpenServerRechargeEnt
   }
 
   _onBtnBuyTouchEnd(): void {
-    if (this.data!.pay) netPayHelper.pay(this.data!.pay);
+    if (this.data!.pay) netPayHelper.payIn(this.other, this.data!.pay);
   }
 }

@@ -28,6 +28,6 @@ export class openWeekGift2 extends ActivityPanel<ActivityType.weekGift2> {
 
   _onBtn_buyTouchEnd(): void {
     const { payid } = openWeekGiftHelper.getCard(this.activityId) ?? {};
-    if (payid) netPayHelper.pay(payid);
+    if (payid) netPayHelper.payIn(this.activityId, payid);
   }
 }

@@ -9,8 +9,11 @@ import { TooltipText } from '@/ui/overlays/TooltipText';
 import { DizaView } from '@/ui/screens/DizaView';
 import './upStarGiftItem1';
 
-/** The base of what a star brings: for free, and in a pack for money. The kit of its look is `StarStep`. */
-export abstract class StarStep<T, Info = unknown> extends DizaView<T, Info> {
+/**
+ * The base of what a star brings: for free, and in a pack for money. Lists of an activity add its id. The kit of its
+ * look is `StarStep`.
+ */
+export abstract class StarStep<T> extends DizaView<T, number> {
   /** The text key of what speaks against buying the pack now. */
   protected abstract getRefusal(): string | null;
   protected abstract getPay(): number;
@@ -31,7 +34,7 @@ export abstract class StarStep<T, Info = unknown> extends DizaView<T, Info> {
   _onBtnBuyTouchEnd(): void {
     const refusal = this.getRefusal();
     if (refusal) TooltipText.i18nShow(refusal);
-    else netPayHelper.pay(this.getPay());
+    else netPayHelper.payIn(this.other, this.getPay());
   }
 }
 

@@ -15,7 +15,7 @@ interface EventReward {
 
 /** What a star of an event's unit brings. The list adds the activity's id. */
 @component('upFixStarGiftItem')
-export class upFixStarGiftItem extends StarStep<EventStarUpStep, number> {
+export class upFixStarGiftItem extends StarStep<EventStarUpStep> {
   private get heroId(): number {
     return upStarGiftHelper.getEventHero(this.other!, this.data!);
   }

@@ -9,7 +9,7 @@ const NAMED_STAR = 16;
 
 /** What a star brings in such an activity, whose id the list adds. */
 @component('upStarGift2Item')
-export class upStarGift2Item extends StarStep<AlterStarUpStep, number> {
+export class upStarGift2Item extends StarStep<AlterStarUpStep> {
   protected show({ star, pay, free_item, pay_item, type }: AlterStarUpStep): void {
     const { heroId = 0, payExchangeArr = [] } = upStarGift2Helper.getState(this.other!);
     this.showStep(star, payExchangeArr.includes(pay));

@@ -106,7 +106,7 @@ export class newYearsSetItemPrefab extends DizaView<CustomPack, number> {
     const args = { activityId, giftId, item1Index, item2Index, item3Index, mode: 1 };
     sendMsg(ActivityType.newyearsSet, args, () => {
       if (cost) claim(activityId, { giftId, mode: 2 });
-      else netPayHelper.pay(payId);
+      else netPayHelper.payIn(activityId, payId);
     });
   }
 }

@@ -42,16 +42,21 @@ test('a card brings nothing before it is bought, and then at once all days that 
 
 test.each([
   ['openWeekGift/openWeekGift1', ActivityType.weekGift * 100 + ActivityTag.dragonBoatFestival, '_btn_buy'],
+  ['openWeekGift/openWeekGift2', ActivityType.weekGift2 * 10, '_btn_buy'],
   ['halfMonthGift/halfMonthGiftPrefab', ActivityType.halfMoonGiftBag * 10, '_btnBuy2'],
   ['limitWarOrder/limitWarOrder1Prefab', 5421, '_btnBuy1'],
-])('what brings something day by day is no longer sold once its event is over: %s', async (name, id, button) => {
+  ['openServerRecharge/openServerRechargePrefab', ActivityType.openServerRecharge * 10, '_btnBuy'],
+  ['upStarGift/upFixStarGiftPrefab', ActivityType.activityUpStarGift * 10, '_btnBuy'],
+])('what an event sells for money is sold until its end: %s', async (name, id, button) => {
   const path = `mainScene/prefabs/ActivityPrefab/${name}`;
   await stage(path);
   const pay = vi.spyOn(netPayHelper, 'pay').mockReturnValue();
   const panel = await open(path, 'Canvas', (node) => node.getComponent(ActivityPanel)!.setActivityId(id));
   run(0.1);
+  tap(panel.findDescendant(button)!);
+  expect(pay).toHaveBeenCalledOnce();
   const ended = { ...ActivityHelper.getActivityInfoById(id)!, endTime: [2020, 1, 1, 12, 0] };
   vi.spyOn(ActivityHelper, 'getActivityInfoById').mockReturnValue(ended);
   tap(panel.findDescendant(button)!);
-  expect(pay).not.toHaveBeenCalled();
+  expect(pay).toHaveBeenCalledOnce();
 });
