@@ -168,8 +168,10 @@ test('recast skills wait until the player keeps them; luck gives the one that is
   tap(part(choice, '_btnSure'));
   await vi.waitFor(() => expect(chip('c_6004').skill).toEqual([6101, 6106]));
 
-  // The recast from before would take it away again.
+  // The recast from before would take it away again, also the next day.
   places.destroy();
+  await login('other');
+  await login();
   run(0.1);
   tap(part(screen, '_btnSave'));
   tap(part(await opened(CONFIRM), '_btnR'));

@@ -30,7 +30,7 @@ i18nMgr.addOwnTexts({
   chip_luck: ['幸运值 {0}/{1}', 'Luck {0}/{1}'],
   chip_luckyRecast: ['幸运重铸', 'Lucky recast'],
   chip_losesLucky: [
-    '保存重铸后的技能会替换幸运重铸所选的技能，确定保存吗？',
+    '保留新技能会替换幸运重铸所选的技能，确定保留吗？',
     'These skills would replace the one of your lucky recast. Keep them?',
   ],
   chip_luckyTip: ['选择要替换的技能', 'Choose the skill to replace'],

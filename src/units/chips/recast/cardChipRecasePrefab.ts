@@ -1,4 +1,5 @@
 import { EventKeyEnum } from '@/core/EventKeyEnum';
+import { StorageEx } from '@/core/StorageEx';
 import { Invoke } from '@/core/services';
 import { component, touchInput } from '@/engine';
 import { tween } from '@/engine/tween';
@@ -6,7 +7,6 @@ import type { ChipRecord } from '@/units/gear/chipData';
 import '@/units/data/heroData';
 import { itemInfoPrefab } from '@/bag/itemInfoPrefab';
 import { showOwnedCost } from '@/bag/showOwnedCost';
-import { ofPlayer } from '@/net/loginData';
 import { Confirm } from '@/ui/overlays/Confirm';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import { openScreen } from '@/ui/screens/openScreen';
@@ -25,8 +25,8 @@ const FOLDER = 'mainScene/prefabs/CardDetails/cardChip/';
 const SLOTS = [0, 1];
 const ABOVE = 400;
 
-/** The chips that have got a skill by luck since they were recast: keeping the recast would take it away again. */
-const lucky = ofPlayer<Record<string, boolean>>({});
+/** Set for a chip that has got a skill by luck since it was recast: keeping the recast would take it away again. */
+const luckyKey = ({ idAlias }: ChipRecord): string => `${Invoke.userData.getUserInfo().userId}_luckyChip_${idAlias}`;
 
 /** Rolls new skills for a chip; the player keeps them or stays with the old ones. */
 @component('cardChipRecasePrefab')
@@ -138,9 +138,9 @@ export class cardChipRecasePrefab extends Popup {
 
   _onBtnRecastTouchEnd(): void {
     if (itemInfoPrefab.checkCountShow(this.cost)) return;
-    const { idAlias } = this.chip;
-    cardChipHelper.reloadChip(idAlias, () => {
-      lucky[idAlias] = false;
+    const { chip } = this;
+    cardChipHelper.reloadChip(chip.idAlias, () => {
+      StorageEx.remove(luckyKey(chip));
       if (!this.isValid) return;
       this.updateUI();
       touchInput.holdBack(this.$ui._btnRecast);
@@ -148,7 +148,8 @@ export class cardChipRecasePrefab extends Popup {
   }
 
   _onBtnSaveTouchEnd(): void {
-    if (lucky[this.chip.idAlias]) Confirm.show({ strTip: 'chip_losesLucky', cbClickR: () => this.save() });
+    if (StorageEx.contains(luckyKey(this.chip)))
+      Confirm.show({ strTip: 'chip_losesLucky', cbClickR: () => this.save() });
     else this.save();
   }
 
@@ -170,7 +171,7 @@ export class cardChipRecasePrefab extends Popup {
 
   _onBtnLuckyTouchEnd(): void {
     openScreen<cardChipLuckyRecaseSelect>(`${FOLDER}cardChipLuckyRecaseSelect`, 'Canvas', this.chip, () => {
-      lucky[this.chip.idAlias] = true;
+      StorageEx.set(luckyKey(this.chip), 1);
       this.tellUnit();
       if (this.isValid) this.updateUI();
     });
