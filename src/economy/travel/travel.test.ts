@@ -288,12 +288,13 @@ test('who has run out of dice gets the free ones that are due meanwhile', async 
   await vi.waitFor(() => expect(player.count(DIE)).toBeGreaterThan(0));
 });
 
-test('free dice that become due come by themselves, also while a move is on its way', async () => {
+test('free dice that become due come by themselves, also while a move is on its way, and keep nobody waiting', async () => {
   await travel(...far(Type.God));
   const dice = player.count(DIE);
   player.changeUser({ travelData: { flushTime: 0 } });
   await push(player, 'test', {});
   const walk = vi.fn();
+  const wait = vi.spyOn(overlays, 'showWait');
   Invoke.Event.on(EventKeyEnum.TRAVEL_GO, walk, demo);
   demo.disturb('game.travelHandler.go', { delay: 100, times: 1 });
   await whileMoving(() => {
@@ -301,6 +302,7 @@ test('free dice that become due come by themselves, also while a move is on its 
     run(10);
   });
   expect([player.count(DIE) > dice, walk.mock.calls.length]).toEqual([true, 1]);
+  expect(wait).not.toHaveBeenCalledWith(expect.stringContaining('travelHandler.enter'), expect.anything());
 });
 
 test('the winner of a reel never stands at an end of it', () => {

@@ -83,6 +83,11 @@ export class travelNet {
     );
   }
 
+  /** In the background: free dice come as a push, and the board stays as it is. */
+  static askForDice(): void {
+    connectorHelper.request(`${HANDLER}enter`, {}, undefined, true);
+  }
+
   /** With `auto` the token walks on by itself from then on, and the screen stays free: the player may stop it. */
   static go(args: GoArgs, done?: Callback<GoResult> | null, auto = false, failed?: () => void): void {
     const isFree = travelHelper.isAuto;

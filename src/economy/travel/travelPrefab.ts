@@ -45,7 +45,7 @@ export class travelPrefab extends FullScreen {
     this.updateUI();
     whenOutdated(this, this.enterAgain);
     // Free dice come only to those who ask: whoever is here already would buy others.
-    this.schedule(() => travelData.areFreeDiceDue() && travelNet.enter(() => {}), RECHECK);
+    this.schedule(() => travelData.areFreeDiceDue() && travelNet.askForDice(), RECHECK);
     this.enter();
   }
 
