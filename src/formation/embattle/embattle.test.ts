@@ -316,14 +316,32 @@ it('fights when the time is up, also while the player is choosing a ship', async
   vi.restoreAllMocks();
 });
 
-it('fights with the saved team when the time is up before the player has built another', async () => {
-  const timeLeft = vi.spyOn(lineUpModes, 'getLeaveTimeMatchUser').mockReturnValue(600_000);
+it('fights with the teams as they were when the time is up before a unit is replaced, or as they are divided anew', async () => {
+  const timeLeft = vi.spyOn(lineUpModes, 'getLeaveTimeMatchUser');
   const fight = vi.spyOn(BattleSceneStartMgr, 'goBattle').mockReturnValue(true);
-  await openLineUp();
-  tap(touch(4));
-  timeLeft.mockReturnValue(-1);
-  run(1);
-  expect(fight.mock.calls).toEqual([[true]]);
+  const teams = [
+    ['h_1', 'h_2'],
+    ['h_6', 'h_7'],
+  ].map((heroIdAliasList) => ({ heroIdAliasList }));
+  Invoke.userData.setUserInfo({ commonCountData: { atkAndDefMap: { [`${ARENA}-${ATTACK}`]: teams } } });
+  const fought = async (change: () => unknown) => {
+    timeLeft.mockReturnValue(600_000);
+    await openLineUp();
+    await change();
+    timeLeft.mockReturnValue(-1);
+    run(1);
+    return [1, 2].map((queueId) => team(queueId).filter(Boolean).join());
+  };
+  const takeOut = () => tap(touch(4));
+  const move = async () => {
+    tap(cell('h_6'));
+    tap((await opened(CONFIRM)).getComponent(Diza)!.$ui._btnR);
+  };
+  expect([await fought(takeOut), await fought(move)]).toEqual([
+    ['h_1,h_2', 'h_6,h_7'],
+    ['h_1,h_2,h_6', 'h_7'],
+  ]);
+  expect(fight.mock.calls).toEqual([[false], [false]]);
   vi.restoreAllMocks();
 });
 

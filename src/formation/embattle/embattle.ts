@@ -618,9 +618,9 @@ export class embattle extends Diza implements LineUpScreen {
     if (this.secondsLeft > 0) return;
     this.unschedule(this.countDown);
     this.closeDialogs();
-    // Whoever has taken units out and is still looking for others fights with the saved team.
-    const isThinned = Cur.getCurBattleData().some((queue, i) => unitsIn(queue) < unitsIn(this.loaded[i]));
-    fights.start(isThinned || Cur.isExistNullQueue());
+    // Whoever has taken units out and is still looking for others fights with those that he came with.
+    if (unitsIn(Cur.getCurBattleData()) < unitsIn(this.loaded)) this.initEmbattleInfo();
+    fights.start(Cur.isExistNullQueue());
   };
 
   /** The time may run out while the player is choosing something for the line-up. */
@@ -640,7 +640,8 @@ function aliveUnit(idAlias: string | null): EmbattleHeroInfo | null {
   return unit && unit.hpRate > 0 ? unit : null;
 }
 
-const unitsIn = (queue?: EmbattleQueueData): number => queue?.heroIdAliasList.filter(Boolean).length ?? 0;
+const unitsIn = (queues: readonly EmbattleQueueData[]): number =>
+  queues.flatMap(({ heroIdAliasList }) => heroIdAliasList).filter(Boolean).length;
 
 /** What is saved may end with its last unit. */
 function isSame(queues: readonly EmbattleQueueData[], others: readonly EmbattleQueueData[]): boolean {
