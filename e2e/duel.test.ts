@@ -1,5 +1,9 @@
 import { it } from 'vitest';
-import { openGame } from './game';
+import { onWednesday } from '@/testing/day';
+
+// In the last minutes of a week no match is left to bet on; the server plans the duel as soon as it is loaded.
+onWednesday();
+const { openGame } = await import('./game');
 
 it('watches the duel from the arenas of the city, backs a duellist, and looks at its bracket and palace', async () => {
   const game = await openGame();
