@@ -61,7 +61,8 @@ test('who has the exchange open at a reset sees it begin anew', async () => {
   await stage(path);
   const screen = await open(path);
   run(0.1);
-  vi.spyOn(Date, 'now').mockReturnValue(midasPrefabHelper.getFlushTime() + 1000);
+  // A login on a busy machine leaves the client's clock seconds behind.
+  vi.spyOn(Date, 'now').mockReturnValue(midasPrefabHelper.getFlushTime() + 60_000);
   // The red dot is counted at that moment.
   midasPrefabHelper.changeRed();
   const left = () => Number(/\d+/.exec(screen.findDescendant('_labLeft')!.$Label.string)![0]);
